@@ -79,6 +79,9 @@ test("an order that can't be read is told, and what the host's money is worth sh
   const [url, init] = asked.mock.calls[0];
   expect(url).toBe("http://pf/rechargeapi/is_rechargeA%26B.php");
   expect(JSON.parse(String(init?.body))).toMatchObject({ goodsid: 6, exts: "extra", zoneid: 0 });
+  asked.mockResolvedValueOnce(new Response("null"));
+  platform.checkRecharge({ id: 6 });
+  await vi.waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
 
   asked.mockRejectedValueOnce(new Error("offline"));
   platform.checkRecharge({ id: 6 });

@@ -17,6 +17,7 @@ import { page } from "#engine/host/page";
 import { loader } from "#engine/load/Loader";
 import type { Label } from "#engine/text/Label";
 import { adapterOf } from "./adapters";
+import { readRecord } from "./records";
 
 /** What is bought for money: a row of the recharge table. */
 export interface Goods {
@@ -313,12 +314,9 @@ export class PfApi implements Platform {
   }
 
   parseJsonRet(reply: string): Order | undefined {
-    try {
-      return JSON.parse(reply);
-    } catch {
-      page.alert("充值请求返回格式错误");
-      return undefined;
-    }
+    const order = readRecord<Order>(reply);
+    if (!order) page.alert("充值请求返回格式错误");
+    return order;
   }
 
   // ---- the host's own money

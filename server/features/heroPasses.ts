@@ -13,8 +13,8 @@ interface HeroPass {
   days: number;
 }
 
-const first: HeroPass = { type: 5, from: 444, days: 448 };
-const second: HeroPass = { type: 6, from: 445, days: 449 };
+const first: HeroPass = { type: 5, from: constants.HERO_PASS_DAY, days: constants.HERO_PASS_DAYS };
+const second: HeroPass = { type: 6, from: constants.SECOND_HERO_PASS_DAY, days: constants.SECOND_HERO_PASS_DAYS };
 
 /** The days of a pass while it runs. */
 function stageOf({ world }: Player, { from, days }: HeroPass): Stage | undefined {

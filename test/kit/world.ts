@@ -67,6 +67,10 @@ function findMistake(id: string, arrivals: readonly Message[]): string | undefin
   return `"${id}" is answered by ${told}: its comment in content/protobuf has to say so, 'answered as "..."', 'unanswered' or 'at will'`;
 }
 
+/** Whether a message tells how a request has ended. */
+const isResult = ([id, bytes]: Message): boolean =>
+  id === RESULT || ["thecode", "nErrorCode"].some(code => code in messages.answers.read(id, bytes));
+
 /** What the player would read in place of a result's text, if there is none. */
 function findSilence(id: string, code: number): string | undefined {
   // the test has joined only some features
@@ -132,6 +136,9 @@ class TestWorld {
   /** The line is slow: what the server says is on its way until this is false again. */
   isLate = false;
 
+  /** Results come before what they announce, as another server may tell them. */
+  resultsFirst = false;
+
   constructor(features: readonly Feature[]) {
     this.world = new World(
       openDatabase(":memory:"),
@@ -180,7 +187,7 @@ class TestWorld {
     Reflect.set(this.world, "_day", undefined);
     setChance();
     changePlayer();
-    this.isLate = false;
+    this.isLate = this.resultsFirst = false;
     // who has no connection isn't sent away by the one that comes
     this.player.connection = undefined;
     this._line.reset();
@@ -241,6 +248,7 @@ class TestWorld {
   private bring(): void {
     if (this.isLate) return;
     const { arrivals } = this._line;
+    if (this.resultsFirst) arrivals.sort((a, b) => Number(isResult(b)) - Number(isResult(a)));
     for (let next = arrivals.shift(); next; next = arrivals.shift()) {
       const [id, bytes] = next;
       const body = RpcDecoderFac.getIns()!.getDecodeData(id, bytes);

@@ -73,10 +73,6 @@ function turnDown(code: number): never {
   });
 }
 
-/** A text of a player can't hold markup, links or line breaks of its own. */
-const plain = (text: string): string =>
-  escapeMarkup(text).replaceAll("{", "｛").replaceAll("}", "｝").replaceAll("/n", "／n");
-
 /** Who says it, as the world knows him. */
 function signed(player: Player): Line {
   const { headId, headframeid, bodyId } = looksOf(player);
@@ -199,7 +195,7 @@ export const chat = feature({
     if (characters(words).length > rulesOf(player, channel)!.number("字符限制")) turnDown(TOO_LONG);
     const masked = maskBannedWords(words, bannedWords());
     // comments are shown as they are
-    const text = commentChannels.has(channel) ? masked.replace(/\s+/g, " ") : plain(masked);
+    const text = commentChannels.has(channel) ? masked.replace(/\s+/g, " ") : escapeMarkup(masked);
     const content = findShared(player, request) ?? { szChatMsg: text };
     if (isPrivate) whisper(player, dwDestOnlyId, content, forceself > 0);
     else if (forceself) player.send("2.9", { ...signed(player), ...content, btChatType: channel });

@@ -24,11 +24,7 @@ export const gifts = feature({
   enter: tellLog,
   midnight: tellLog,
   "10.4": (player, { sznames }) => forEach(player, sznames, give, ROR_GIVEN),
-  "10.5"(player, { sznames }) {
-    const before = player.wallet.get(WealthType.FRIEND_POINT);
-    const code = forEach(player, sznames, collect, ROR_RECEIVED);
-    return { code, parm1: player.wallet.get(WealthType.FRIEND_POINT) - before };
-  },
+  "10.5": (player, { sznames }) => forEach(player, sznames, collect, ROR_RECEIVED),
 });
 
 function tellLog(player: Player): void {

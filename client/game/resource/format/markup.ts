@@ -1,10 +1,22 @@
-const escapes: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;", "'": "&#39;" };
+const escapes: Record<string, string> = {
+  "&": "&amp;",
+  "<": "&lt;",
+  ">": "&gt;",
+  '"': "&quot;",
+  "'": "&#39;",
+  "{": "&#123;",
+  "}": "&#125;",
+};
 
 /** One character of a text that may be escaped already. */
-const character = /&(?:amp|lt|gt|quot|#39);|./gsu;
+const character = /&(?:amp|lt|gt|quot|#39|#47|#123|#125);|./gsu;
 
 /** The characters of a text as a reader counts them: an escaped one is one. */
 export const characters = (text: string): string[] => text.match(character) ?? [];
 
-/** Makes a text show as it stands within markup; what is escaped already stays, since chat texts pass here twice. */
-export const escapeMarkup = (text: string): string => text.replace(character, one => escapes[one] ?? one);
+/**
+ * Makes a text show as it stands within markup, that of tables included, in which "/n" breaks the line. What is escaped
+ * already stays, since chat texts pass here twice.
+ */
+export const escapeMarkup = (text: string): string =>
+  text.replace(character, one => escapes[one] ?? one).replaceAll("/n", "&#47;n");

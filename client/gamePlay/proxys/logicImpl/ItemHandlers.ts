@@ -87,7 +87,7 @@ export class ItemHandlers {
 }
 
 /** An item with its rows. One that the tables don't have is left out, so that it can't keep the others from the player. */
-function readItem(item: OwnedItem): Item | undefined {
+export function readItem(item: OwnedItem): Item | undefined {
   item.createTime = Date.now();
   try {
     return QueryTools.readItemTemplate(item);

@@ -89,6 +89,14 @@ test("the changes of a currency that follow each other are one sum, which stays 
   expect(shown().slice(-2)).toEqual(["别的", "消耗  金币50"]);
 });
 
+test("what a screen shows as gained isn't told again, before or after", () => {
+  const gain = () => SendMsgTools.messageWealth(3, 500);
+  gain();
+  SendMsgTools.dropGains();
+  expect(after(gain)).toEqual([]);
+  expect(after(gain)).toEqual(["获得  金币500"]);
+});
+
 test("many messages come one after the other, rise, fade and are used again", () => {
   for (let i = 0; i < 12; i++) SendMsgTools.message(`第${i}条`);
   expect(shown()).toEqual(["第0条"]);

@@ -50,6 +50,8 @@ const PACE = 160;
 const STAY = 1400;
 /** When more lines than these wait they come faster, so that the player hears of things while they are new. */
 const PATIENT = 10;
+/** So many milliseconds after a reward, a server may still tell of the currencies in it. */
+const LATE = 300;
 /** Lines on show; one more sends the oldest away. */
 const MOST = 5;
 const LINE_HEIGHT = 44;
@@ -63,6 +65,8 @@ export class SendMsgTools {
 
   private static readonly _awaitTxt: FloatingLine[] = [];
   private static _lastAddT = 0;
+  /** Until then a screen shows what is gained. */
+  private static _dropsUntil = 0;
   /** The line that told a change of a currency last, and what it told. */
   private static _sum?: { line: HtmlLine; type: number; total: number };
   private static readonly _flyT = 350;
@@ -109,7 +113,7 @@ export class SendMsgTools {
   /** A change of a currency. Those that follow each other quickly are added up in one line. */
   static messageWealth(type: number, change: number, showGains = true): void {
     const name = wealthNames[type];
-    if (!name || !change || (change > 0 && !showGains)) return;
+    if (!name || !change || (change > 0 && (!showGains || timer.now < SendMsgTools._dropsUntil))) return;
     const { _sum: last } = SendMsgTools;
     const goesOn = last && last.type === type && last.total > 0 === change > 0 && last.line === SendMsgTools.newest;
     const total = goesOn ? last.total + change : change;
@@ -151,6 +155,7 @@ export class SendMsgTools {
 
   /** Takes back what was gained just now, for screens that show it themselves. */
   static dropGains(): void {
+    SendMsgTools._dropsUntil = timer.now + LATE;
     const { _awaitTxt: waiting, msgTexts: shown } = SendMsgTools;
     const isGain = (line: FloatingLine): boolean => line instanceof HtmlLine;
     waiting.splice(0, waiting.length, ...waiting.filter(line => !isGain(line)));

@@ -60,9 +60,10 @@ test("a banned word becomes one star, in whatever case it stands, and the rest k
 });
 
 test("a player's text can't change the markup around it, however often it is escaped", () => {
-  const nasty = `<img src='x'>&"`;
+  const nasty = `<img src='x'>&"{x}/now`;
   const once = StrTools.replaceEscape(nasty);
-  expect(once).toBe("&lt;img src=&#39;x&#39;&gt;&amp;&quot;");
+  expect(once).toBe("&lt;img src=&#39;x&#39;&gt;&amp;&quot;&#123;x&#125;&#47;now");
+  expect(StrTools.formatHTML(once)).toBe(RTTool.cStr(once, "#87655e", 22));
   expect(StrTools.replaceEscape(once)).toBe(once);
   expect([StrTools.getCharLength(once), StrTools.getTrumChar(once, 2)]).toEqual([nasty.length, "&lt;i"]);
   expect(RTTool.linkStr("看", "101?'><br/>")).toBe("<span color='#3b9063' href='101?&#39;&gt;&lt;br/&gt;'>看</span>");

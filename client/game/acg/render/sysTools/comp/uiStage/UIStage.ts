@@ -118,6 +118,11 @@ export class UIStage {
 
   // ---- what it tells
 
+  /** Whether the player is told how a battle has ended. */
+  get tellsResult(): boolean {
+    return [...this._chlgRetPanels].some(panel => panel.uiLoader?.view && this.isOpen(panel.uiLoader.view, panel));
+  }
+
   isOpen(view: Container, manager: PanelCommander): boolean {
     const config = this._panelPosCfg.get(view);
     return config?.isOpen === true && config.cmder === manager;

@@ -14,7 +14,7 @@ import { support } from "#server/features/support";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { ask, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, ask, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import "../card/format/AdvFmtManager";
@@ -151,6 +151,12 @@ test("from floor to floor, with a blessing now and then", async () => {
   const { labTodayTopFloor, labTodayFloor, labRank, box0, box1 } = screenOf(trial);
   expect([labTodayTopFloor.text, labTodayFloor.text, labRank.text]).toEqual(["3", "今日已通3关", "1"]);
   expect([partOf(box0, "name").text, partOf(box1, "value").text]).toEqual(["s1.晨星", "--"]);
+});
+
+test("heroes of whom nobody has asked open nothing", () => {
+  answer("2.33", { funcType: 1 });
+  pass(1000);
+  expect(advFmtManager.isOpen).toBe(false);
 });
 
 test("another run of the day asks first, and its wounds stay", () => {

@@ -79,6 +79,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this.registerTplParser("mydb_wujinshilianjiangli_tbl", EndlessRwdTpl);
     SendMsgTools.addOperMsgHandler(EndlessCmd.RESULT, (_id, code) => {
       if (code === emEndlessfightRet.EC_USE_BUFF) this.enterFight();
+      else if (code) this._openPanel = false;
     });
     SysRef.trainingManager.registerSysMan(FunID.ENDLESS_PRACTICE, this, RDType.ENDLESS_PRACTICE);
     MapSwitchTool.addInOutActHandler(MapActType.ENDLESS_PRACTICE, undefined, () => BuffRwdPanel.getMe().closeMe());
@@ -114,7 +115,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     if (list.funcType !== stSyncHeroList.ET_EL) return;
     this._endlessHire = CardTool.getHireArr(list, false);
     SysRef.advFmtManager.setCandi(AdvFmtType.ENDLESS_PRACTICE, this._endlessHire);
-    this.openLineUp();
+    if (this._openPanel) this.openLineUp();
   }
 
   private checkLineUp({ formationType, cardinfos }: netData.pbFullDataFormationInfo): void {

@@ -92,7 +92,7 @@ export class EscortDetai extends ManagerBase<junxu1UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     if (target !== this._ui.btnCha) return;
-    SysRef.escort.ask(EscortCmd.ROB, { targetonlyid: this._detail!.playeronlyid });
+    SysRef.escort.rob(this._detail!.playeronlyid);
     this.closeMe();
   }
 }

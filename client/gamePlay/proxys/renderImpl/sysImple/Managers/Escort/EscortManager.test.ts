@@ -192,6 +192,21 @@ test("he robs a cart, loses at another, reads of both, and is told what he can't
   expect(listSupportMe.cells.every(cell => buttonOf(cell).disabled)).toBe(true);
 });
 
+test("what the server has counted before its answer isn't counted again", () => {
+  const page = open(manager);
+  server.isLate = true;
+  tap(page.btnRefresh);
+  message.mockClear();
+  answer("31.122", { currefreshqua: 2 });
+  answer("31.119", { opttype: EscortCmd.REFRESH, param1: 2 });
+  expect(message).not.toHaveBeenCalled();
+  vi.spyOn(SysRef.combatChlgManager, "handleChlgCombat").mockReturnValueOnce(undefined as never);
+  manager.rob(7);
+  answer("31.122", { dailyescortrobcount: 1 });
+  answer("31.119", { opttype: EscortCmd.ROB, targetonlyid: 7, fightresult: { win: true } });
+  expect(manager.robberiesLeft).toBe(manager.QjDailyEscortRobCount - 1);
+});
+
 test("the list has carts that have only just set out", () => {
   const page = open(manager);
   const late = server.join("迟来客");

@@ -64,6 +64,10 @@ export class EscortManager extends ManagerBase<junxuUI> {
   PlayerInfo: OwnEscort = {};
   /** The quality that is offered for the next cart; -1 while nobody has told. */
   QualityIndex = -1;
+  /** What was offered when the player asked for a better one. */
+  private _offered = -1;
+  /** How often he had robbed others when he set out to do it again. */
+  private _robberies = 0;
   /** The row of the cart that was last looked at: a robbery brings its loot. */
   tpl?: EscortRow;
   EscortTargetOnlyId = 0;
@@ -149,6 +153,16 @@ export class EscortManager extends ManagerBase<junxuUI> {
   /** Asks for something around carts; the server wants the player's id with it. */
   ask(opttype: number, more: netData.Request<"31.119"> = {}): void {
     this.sendRpcNotice(EscortCmd.REQ_ESCORT, { opttype, selfonlyid: this.PlayerInfo.playeronlydid, ...more });
+  }
+
+  private refresh(more?: netData.Request<"31.119">): void {
+    this._offered = this.QualityIndex;
+    this.ask(EscortCmd.REFRESH, more);
+  }
+
+  rob(targetonlyid: number): void {
+    this._robberies = this.PlayerInfo.dailyescortrobcount ?? 0;
+    this.ask(EscortCmd.ROB, { targetonlyid });
   }
 
   // ---- the page
@@ -273,9 +287,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
 
   private askBest(): void {
     const price = QueryTools.getConstant(constants.BEST_CART_PRICE);
-    this.askPaid(`消耗${marked(price)}元宝，直接将任务品质刷新为最高`, price, () =>
-      this.ask(EscortCmd.REFRESH, { param2: 1 }),
-    );
+    this.askPaid(`消耗${marked(price)}元宝，直接将任务品质刷新为最高`, price, () => this.refresh({ param2: 1 }));
   }
 
   private askHurry(): void {
@@ -304,7 +316,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
   }
 
   private showOffer(quality: number): void {
-    if (quality === this.QualityIndex) SendMsgTools.message("品质没有提升");
+    if (quality === this._offered) SendMsgTools.message("品质没有提升");
     this.QualityIndex = quality;
     if (this.isOpen) this.renderTask();
   }
@@ -321,7 +333,8 @@ export class EscortManager extends ManagerBase<junxuUI> {
     SendMsgTools.dropGains();
     SysRef.combatChlgManager.handleChlgCombat(record);
     if (!record.win) return;
-    this.PlayerInfo.dailyescortrobcount = (this.PlayerInfo.dailyescortrobcount ?? 0) + 1;
+    // the server may have counted it already
+    this.PlayerInfo.dailyescortrobcount = Math.max(this.PlayerInfo.dailyescortrobcount ?? 0, this._robberies + 1);
     const cart = this.getEscoer(owner);
     if (cart) cart.robbedcount++;
     this._road.redraw();
@@ -423,7 +436,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
       [btnEscortMenu, () => this.openMenu()],
       [btnRefreshEscort, () => this._road.reset()],
       [btnTween, () => this._fold.toggle()],
-      [btnRefresh, () => this.ask(EscortCmd.REFRESH)],
+      [btnRefresh, () => this.refresh()],
       [btnLuck, () => this.askBest()],
       [btnEscort, () => this.pressEscort()],
       [btnQuicken, () => this.askHurry()],

@@ -9,6 +9,15 @@ const now = (): number => (world.hasData && world.data.srvSysSec) || wallClock()
 /** The second that comes so many seconds from now. */
 export const fromNow = (seconds: number): number => now() + seconds;
 
+/** After so many seconds the server is asked again whether a phase has ended. */
+const SOON = 3;
+
+/**
+ * The second at which a phase ends, of which the server tells how much is left. A server that rounds down says 0 in the
+ * last second: then it isn't asked again at once.
+ */
+export const phaseEnd = (left: number): number => fromNow(left || SOON);
+
 /** What a label, a rich text or a button says. */
 type Words = Record<"label" | "html" | "text", string>;
 const wordsOf = (owner: object): keyof Words => ("label" in owner ? "label" : "html" in owner ? "html" : "text");

@@ -56,6 +56,7 @@ export class RollBar {
   private _item = 0;
   private _coin = 0;
   private _select = false;
+  private _cost: Parameters<RollBar["showCost"]> = [[], []];
 
   constructor(private readonly _ui: RollUI) {
     const { imgItem, imgIconCoin, imgIconItem, checkItem } = _ui;
@@ -123,7 +124,10 @@ export class RollBar {
   }
 
   /** Shows a price: an item and a currency, each with how much it takes. */
-  showCost([item = 0, count = 0]: readonly number[], [coin = 0, amount = 0]: readonly number[]): void {
+  showCost(items: readonly number[], money: readonly number[]): void {
+    const [item = 0, count = 0] = items;
+    const [coin = 0, amount = 0] = money;
+    this._cost = [items, money];
     const { imgIconItem, labNumItem, imgIconCoin, labNumCoin } = this._ui;
     this._item = item;
     this._coin = coin;
@@ -131,6 +135,15 @@ export class RollBar {
     showOwned(labNumItem, owned(item), count);
     imgIconCoin.skin = coin ? CoinType.getCoinIcon(coin) : "";
     showOwned(labNumCoin, CoinType.getCoinNum(coin), amount);
+  }
+
+  /** The player has more or less of all this than before. */
+  recount(): void {
+    if (!this._stone) return;
+    const { type, value } = this.great;
+    if (type) showOwned(this._ui.labItem, owned(type), value);
+    if (this._select && owned(type) < value) this.select = false;
+    this.showCost(...this._cost);
   }
 
   /** The button rests for a moment after each roll. */

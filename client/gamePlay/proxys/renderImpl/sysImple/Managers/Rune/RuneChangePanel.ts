@@ -7,6 +7,7 @@ import { pbQueryReburnAmuletRet } from "#messages/codes";
 import { fuwen1UI } from "#ui/fuwen1UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
+import { ownedChanges } from "../Others/ownedChanges";
 import { single } from "../Others/single";
 import { AttrTab } from "./change/AttrTab";
 import type { ChangeTab } from "./change/ChangeTab";
@@ -34,8 +35,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
 
   protected override readonly hears = hearing({
     [RuneCmd.RET_CHANGE]: answer => this.refreshPanel(answer),
-    itemCmdUpdateBagItem: () => this.countChoosers(),
-    updateBagWealth: () => this.countChoosers(),
+    ...ownedChanges(() => this.isOpen && this.recount()),
   });
 
   showMe(stone: ItemInfo): void {
@@ -77,9 +77,10 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     this.tab.show(this._info);
   }
 
-  /** The items with which one chooses in place of chance. */
-  private countChoosers(): void {
-    if (this.isOpen) for (const cost of [this._ui.boxItem1, this._ui.boxNew]) cost.refreshCost();
+  private recount(): void {
+    const { boxItem1, boxNew, boxrItem, boxrSrc } = this._ui;
+    for (const cost of [boxItem1, boxNew, boxrItem, boxrSrc]) cost.refreshCost();
+    this._bar.recount();
   }
 
   refreshAddSkill(chosen: readonly OfferedSkill[]): void {

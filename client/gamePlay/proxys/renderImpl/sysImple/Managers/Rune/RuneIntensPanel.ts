@@ -20,7 +20,8 @@ import { SysRef } from "#sys/SysRef";
 import { fuwenqianghuaUI } from "#ui/fuwenqianghuaUI";
 import { found } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
+import { ownedChanges } from "../Others/ownedChanges";
 import { single } from "../Others/single";
 import { StringTpl } from "../Others/tpl/StringTpl";
 import { renderNamedSkill } from "./namedSkill";
@@ -51,6 +52,10 @@ export class RuneIntensPanel extends ManagerBase<fuwenqianghuaUI> {
   private readonly _rune = new Map<number, Stone>();
 
   static readonly getMe = single(() => create(RuneIntensPanel, fuwenqianghuaUI, "fuwenqianghua", "shenshi.json"));
+
+  protected override readonly hears = hearing(
+    ownedChanges(() => this.isOpen && this._ui.boxCost.visible && this.renderCost()),
+  );
 
   showMe(stone: ItemInfo): void {
     this._info = itemOf(stone);
@@ -135,6 +140,14 @@ export class RuneIntensPanel extends ManagerBase<fuwenqianghuaUI> {
     this._ui.listBag.array = SysRef.runeManager.allRune
       .filter(stone => stone.onlyid !== onlyid)
       .sort((a, b) => a.tpl.id - b.tpl.id || a.lev - b.lev);
+  }
+
+  /** Stones have come or gone. What is still there stays chosen. */
+  refreshRune(): void {
+    if (!this.isOpen || !this.isInten) return;
+    for (const id of this._rune.keys()) if (!SysRef.runeManager.exitBag(id)) this._rune.delete(id);
+    this.renderRune();
+    this.calculateExp();
   }
 
   isSelect({ onlyid }: Stone): boolean {

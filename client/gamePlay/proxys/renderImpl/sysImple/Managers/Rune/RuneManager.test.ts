@@ -11,7 +11,7 @@ import { stoneRolls } from "#server/features/stones/rolls";
 import { addStones, kept, makeStone, removeStones, stones } from "#server/features/stones/stones";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
+import { answer, know, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { CardPanel } from "../card/CardPanel";
 import "../card/cardBase/CardBagManager";
@@ -139,6 +139,18 @@ test("a stone breaks through with two others, then grows and rises", () => {
   expect([SysRef.runeManager.runeBag[0].tpl.star, grow.labName.text.slice(0, 7)]).toEqual([1, "九霄神石·一阶"]);
 });
 
+test("what has left the bag can't be chosen any more, whenever that is told", () => {
+  give(broken);
+  give(core, 3);
+  RuneIntensPanel.getMe().showMe(SysRef.runeManager.runeBag.find(({ baseid }) => baseid === broken)!.data);
+  const { listBag, btnInten } = screenOf(RuneIntensPanel.getMe());
+  tap(part(listBag, 0, "select"));
+  answer("3.73", { changed: [{ onlyid: (listBag.array[0] as { onlyid: number }).onlyid }] });
+  expect(listBag.array).toHaveLength(2);
+  tap(btnInten);
+  expect(message).toHaveBeenLastCalledWith("未选择材料神石");
+});
+
 test("a roll shows beside what the stone has, and only what is kept counts", () => {
   give(red);
   RuneChange.getMe().showMe(SysRef.runeManager.runeBag[0].data);
@@ -147,6 +159,8 @@ test("a roll shows beside what the stone has, and only what is kept counts", () 
   const before = ui.listSkill1.array;
   tap(ui.btnRoll);
   expect([ui.btnSave.visible, ui.listAttr2.array.length, ui.labPro.text]).toEqual([true, 2, "1/30"]);
+  server.change(({ bag: things }) => things.take(720101, 900));
+  expect(ui.labNumItem.text).toMatch(new RegExp(`^${server.player.bag.count(720101)}/`));
   const rolled = ui.listSkill2.array;
   expect(ui.listSkill1.array).toEqual(before);
   tap(ui.btnSave);

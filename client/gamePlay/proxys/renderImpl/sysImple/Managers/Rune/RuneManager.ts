@@ -112,6 +112,7 @@ export class RuneManager extends ManagerBase {
     if (!change) return;
     if (change.isadd) this.take(change.changed);
     else this.drop(...change.changed.map(({ onlyid }) => onlyid));
+    RuneIntensPanel.getMe().refreshRune();
     SysRef.bagManager?.refreshItems();
   }
 
@@ -147,9 +148,10 @@ export class RuneManager extends ManagerBase {
   }
 
   /** A stone has changed by what the player did with it. Gives it as an item. */
-  renew(stone: netData.pbAmulet): StoneItem {
+  renew(stone: netData.pbAmulet): StoneItem | undefined {
     const panel = found("CardPanel")?.getMe();
-    const read = readStone(stone)!;
+    const read = readStone(stone);
+    if (!read) return;
     this.refreshBagRune(read);
     if (panel?.isOpen) {
       panel.card?.refreshRune(read);
@@ -184,7 +186,7 @@ export class RuneManager extends ManagerBase {
     if (nRetVal !== GROWN || !newInfo) return;
     const item = this.renew(newInfo);
     if (this.exitBag(newInfo.onlyid)) this.take([newInfo]);
-    if (RuneIntensPanel.getMe().isOpen) RuneIntensPanel.getMe().showMe(item);
+    if (item && RuneIntensPanel.getMe().isOpen) RuneIntensPanel.getMe().showMe(item);
     SysRef.bagManager?.refreshItems();
   }
 }

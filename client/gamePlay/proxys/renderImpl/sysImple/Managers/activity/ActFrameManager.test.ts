@@ -114,6 +114,22 @@ test("tabs come when all families have answered, the first one opens and asks fo
   expect([page.isOpen, takeRequests()]).toEqual([true, [["28.21", { mainid: 91, subid: 101 }]]]);
 });
 
+test("a server that says nothing of a family that doesn't run, or of what a claim has changed, holds nothing up", () => {
+  open(hub);
+  runs(91, 101);
+  pass(2000);
+  expect([tabs(), page.isOpen]).toEqual([["101"], true]);
+  const details = { mainid: 91, subid: 101, begintime: now, duretime: 7 };
+  answer("28.22", details);
+  takeRequests();
+  for (const isTold of [true, false]) {
+    answer("28.12", { mainid: 101, subid: 1 });
+    if (isTold) answer("28.22", details);
+    pass(1500);
+    expect(takeRequests()).toEqual(isTold ? [] : [["28.21", { mainid: 91, subid: 101 }]]);
+  }
+});
+
 test("the first row of a kind says from which level on it is seen, whichever row runs", () => {
   open(hub);
   world.data.wealth.sv(6, 29);
@@ -182,6 +198,15 @@ test("answers that were lost with the connection hold nothing up", () => {
   open(hub);
   hub.closeMe();
   tell(SERVER_READY);
+  open(hub);
+  runs(91, 101);
+  runs(92);
+  expect(tabs()).toEqual(["101"]);
+});
+
+test("a question that was never answered holds nothing up", () => {
+  open(hub);
+  hub.closeMe();
   open(hub);
   runs(91, 101);
   runs(92);
@@ -268,6 +293,19 @@ test("a page takes only what belongs to its activity, and counts down to its end
   expect(page.results).toEqual([21]);
   tell("28.29");
   expect([hub.isOpen, page.isOpen]).toEqual([false, false]);
+});
+
+test("an open page asks again when a payment has come in", () => {
+  open(hub);
+  runs(91, 101);
+  runs(92);
+  pass(100);
+  takeRequests();
+  tell("updateChargeData", {}, true);
+  expect(takeRequests()).toEqual([["28.21", { mainid: 91, subid: 101 }]]);
+  hub.closeMe();
+  tell("updateChargeData", {}, true);
+  expect(takeRequests()).toEqual([]);
 });
 
 test("a tab is dressed once, however often it is seen", () => {

@@ -13,6 +13,7 @@ import type { List } from "#engine/controls/List";
 import { create } from "#engine/create";
 import type { Picture } from "#engine/Picture";
 import type { Scene } from "#engine/scene/Scene";
+import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
 import { countDown, fromNow, stopCountDown } from "#sys/Managers/Others/countDown";
 import { SysRef } from "#sys/SysRef";
@@ -25,6 +26,9 @@ import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
 import { ActivityCmd } from "./cmd/ActivityCmd";
 import { leftText } from "./details";
 import { listTabs, type TabEntry } from "./listTabs";
+
+/** The server answers for all families in turn; after the first answer nobody waits longer for the others. */
+const PATIENCE = 1500;
 
 /** What runs in the place of one tab; without an id it only passes on the dot of an activity that shows there. */
 export interface SlotState {
@@ -253,10 +257,9 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
 
   /** Asks what runs; the tabs come with the last answer. */
   protected askFamilies(): void {
-    for (const mainid of this.MainID) {
-      this.sendRpcNotice(ActivityCmd.REQ_UPDATE_ACT_STATE, { mainid });
-      this._cmderQueue.push(mainid);
-    }
+    // one answer is enough, however often it was asked
+    this._cmderQueue = [...this.MainID];
+    for (const mainid of this.MainID) this.sendRpcNotice(ActivityCmd.REQ_UPDATE_ACT_STATE, { mainid });
   }
 
   /** Answers that were lost with the connection won't come any more. An open hub asks anew and keeps its tab, if it can. */
@@ -282,6 +285,7 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   }
 
   override afterClose(): void {
+    timer.clear(this, this.stopWaiting);
     this.closeTab();
   }
 
@@ -319,9 +323,21 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     else if (this.isOpen) this._leftAt ??= this.selectedRow;
     this._actInfo.set(mainid, this.readSlots(infos));
     this.onSubActChange();
-    if (this._cmderQueue.length || !this.ActList) return;
+    if (!this._cmderQueue.length) return this.listAnew();
+    timer.once(PATIENCE, this, this.stopWaiting);
+  }
+
+  private listAnew(): void {
+    if (!this.ActList) return;
     this.ActList.selectedIndex = -1;
     this.renderTab();
+  }
+
+  /** Nothing more may come: not every server answers for a family that doesn't run. */
+  private stopWaiting(): void {
+    if (!this.isOpen || !this._cmderQueue.length) return;
+    this._cmderQueue = [];
+    this.listAnew();
   }
 
   private readSlots(infos: readonly netData.RedDotSubInfo[]): Map<number, SlotState> {

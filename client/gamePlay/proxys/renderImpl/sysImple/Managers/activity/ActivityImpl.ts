@@ -8,6 +8,7 @@ import { SysRef } from "#sys/SysRef";
 import { ManagerBase, type ScreenClass } from "../ManagerBase";
 import { tellToCome } from "../Others/enter";
 import type { ColorfulLab } from "../Others/runtime/ColorfulLab";
+import { ReChargeCmd } from "../recharge/ReChargeCmd";
 import type { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";
 import { type ActivityParts, findActivity, linesOf, showBanner, showTimeLeft, timeLeft } from "./details";
@@ -62,7 +63,7 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   /** Draws what `_info`, `_mainTpl` and `_subTpls` say. */
   protected renderPanel(): void {}
 
-  /** Hears how a claim of this activity went; its new state comes by itself. */
+  /** Hears how a claim of this activity went. */
   protected handleGetRwd(_result: netData.stClickOAItem): void {}
 
   /** Reads tables of its own. */
@@ -87,6 +88,10 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
     return [BASE_LOADED, DAY_CHANGED, ...always, ...Object.keys(this.hears)];
   }
 
+  override getCallList(): readonly string[] {
+    return [...super.getCallList(), ReChargeCmd.UPDATE_CHARGE_DATA];
+  }
+
   /** Whether the page sets its dot also while it is closed: then it has to hear that a reward was claimed by somebody who has left at once. */
   protected get isWatchful(): boolean {
     return false;
@@ -102,6 +107,11 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   }
 
   override exeNotice(notice: TotemNotice): void {
+    if (notice.getName() === ReChargeCmd.UPDATE_CHARGE_DATA) {
+      // a payment may change it, and the server need not say so by itself
+      if (this.isOpen) this.askDetails();
+      return super.exeNotice(notice);
+    }
     switch (notice.getName()) {
       case ActivityCmd.UPDATE_SUB_ACT:
         return this.updateInfo(notice.getBody());

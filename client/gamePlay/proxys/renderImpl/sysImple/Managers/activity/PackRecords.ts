@@ -13,6 +13,10 @@ export class PackRecords {
     for (const pack of infos ?? [packinfo]) if (pack) this._times.set(pack.rechargeindex, pack.boughttimes);
   }
 
+  clear(): void {
+    this._times.clear();
+  }
+
   timesOf(pack: number): number {
     return this._times.get(pack) ?? 0;
   }

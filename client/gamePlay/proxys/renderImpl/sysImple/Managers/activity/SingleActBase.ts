@@ -2,6 +2,7 @@ import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityT
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Scene } from "#engine/scene/Scene";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { ReChargeCmd } from "../recharge/ReChargeCmd";
 import { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";
 import { type ActivityParts, findActivity, linesOf, showBanner, showTimeLeft, timeLeft } from "./details";
@@ -24,8 +25,17 @@ export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameMa
   protected executeNotice(_notice: TotemNotice): void {}
   protected override renderTab(): void {}
 
+  override getCallList(): string[] {
+    return [...super.getCallList(), ReChargeCmd.UPDATE_CHARGE_DATA];
+  }
+
   override exeNotice(notice: TotemNotice): void {
     super.exeNotice(notice);
+    if (notice.getName() === ReChargeCmd.UPDATE_CHARGE_DATA) {
+      // a payment may change it, and the server need not say so by itself
+      if (this.isOpen) this.askFamilies();
+      return;
+    }
     switch (notice.getName()) {
       case ActivityCmd.UPDATE_SUB_ACT:
         return this.updateInfo(notice.getBody());

@@ -91,6 +91,8 @@ export class ArenaManager extends ManagerBase<PKUI> {
   private readonly _displays = new Map<string, Display>();
   private _hasRecord = false;
   private _skip = false;
+  /** The chest that was asked for last. */
+  private _claimed = 0;
   /** What the next ranking is wanted for. */
   private _listFor?: "podium" | "ranking";
 
@@ -104,7 +106,10 @@ export class ArenaManager extends ManagerBase<PKUI> {
     [ArenaCmd.RET_ARENE_FIGHT]: result => this.end(result),
     [ArenaCmd.RET_BOX_RWD]: ({ thecode, items }) => {
       SendMsgTools.msgByOper(ArenaCmd.RET_BOX_RWD, thecode);
-      if (!thecode) ItemGetPanel.getMe().showPanel(items);
+      if (thecode) return;
+      if (this._info) this._info.weekprizeindex = Math.max(this._info.weekprizeindex, this._claimed);
+      this.render();
+      ItemGetPanel.getMe().showPanel(items);
     },
     [ArenaCmd.RET_LOG]: records => {
       ArenaChaRecord.getMe().showPanel(records);
@@ -258,7 +263,9 @@ export class ArenaManager extends ManagerBase<PKUI> {
   /** Rewards are claimed one after the other, whichever was pressed. */
   reqRwd(): void {
     const next = this.chests.find(({ state }) => state === "ready");
-    if (next) this.ask({ querytype: QueryType.REQ_BOX_RWD, parm1: next.tpl.id });
+    if (!next) return;
+    this._claimed = next.tpl.id;
+    this.ask({ querytype: QueryType.REQ_BOX_RWD, parm1: next.tpl.id });
   }
 
   /** Shows above a chest what is in it. */

@@ -1,10 +1,11 @@
 import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { items } from "#server/features/items";
 import { SysRef } from "#sys/SysRef";
-import { answer, ask, know, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { answer, ask, know, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -99,6 +100,9 @@ test("a fragment that the tables don't have is left out, and no other", () => {
   answer("3.41", { infos });
   pass(50);
   expect([look(BagManager.FRAGMENT), RDBinder.tipType(RDType.BAG)]).toEqual([[[fragment, 7]], true]);
+  // on a new line they may be gone
+  tell(SERVER_READY);
+  expect(look(BagManager.FRAGMENT)).toEqual([]);
 });
 
 test("an item flies to the warehouse when the server has taken it there", () => {

@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { centreOf, fly } from "#client/game/acg/render/sysTools/utils/flight";
@@ -63,6 +64,8 @@ export class BagManager extends ManagerBase<bagUI> {
   }
 
   protected override readonly hears = hearing({
+    // of a player who has none the server says nothing
+    [SERVER_READY]: () => this.refillFragments({ infos: [] }),
     [BagCmd.FRAG_REFRESH]: fragments => this.refillFragments(fragments),
     [BagCmd.FRAG_UPDATE]: fragment => this.updateFragment(fragment),
     [BagCmd.RET_FRAG_COMP]: answer => this.showHeroes(answer),

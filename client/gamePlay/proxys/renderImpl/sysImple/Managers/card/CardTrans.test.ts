@@ -4,7 +4,7 @@ import { type Hero, WealthType } from "#server/feature";
 import { SysRef } from "#sys/SysRef";
 import { changesOf, inOrder } from "#test/kit/belongings";
 import { heroFeatures } from "#test/kit/heroes";
-import { open, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { answer, open, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { ItemInfo } from "../item/ItemInfo";
 import "../palace/CardPalaceManager";
@@ -86,7 +86,15 @@ test("a hero becomes another of his star and level, and the player gets what he 
     { type: 708103, value: -1 },
     { type: 708204, value: 1 - 6 },
   ];
-  const become = () => tap(question.btnDone);
+  const become = () => {
+    server.isLate = true;
+    tap(question.btnDone);
+    // he is gone a moment before the server answers
+    answer("3.21", { cardonlyid: [hero.OnlyID] });
+    pass(50);
+    server.isLate = false;
+    pass(50);
+  };
   expect(changesOf(server.player, become)).toEqual(inOrder([...promised, ...losses]));
   expect(server.player.heroes.all).toContainEqual(expect.objectContaining({ cardid: 20410, lev: 205, insqua: 6 }));
   expect([hero.disposed, grown.disposed]).toEqual([true, true]);

@@ -41,6 +41,8 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
   static readonly RET_TRAN = "2.128";
   private _source?: Card;
   private _target?: Card;
+  /** Whom the server was asked for: the hero who becomes him may be gone before it answers. */
+  private _wanted?: Card;
   private _sides!: { readonly source: SwapSide; readonly target: SwapSide };
   /** The heroes of the chosen camp who can be swapped. */
   private _heroes: readonly Card[] = [];
@@ -250,9 +252,10 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
     const { OnlyID: srconlyid, Sign } = this._source!;
     const itemcards = [...this._materials];
     const cards = Array.from({ length: this.needNum }, () => findForm(Sign)!.id);
-    CardTranReturn.getMe().showPanel(itemcards, cards, () =>
-      this.sendRpcNotice(CardTrans.REQ_TRAN, { srconlyid, itemcards }),
-    );
+    CardTranReturn.getMe().showPanel(itemcards, cards, () => {
+      this._wanted = this._target;
+      this.sendRpcNotice(CardTrans.REQ_TRAN, { srconlyid, itemcards });
+    });
   }
 
   private findRefusal(): string | undefined {
@@ -262,7 +265,7 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
 
   private showResult({ thecode }: netData.pbQueryHeroZhiHuanRet): void {
     SendMsgTools.msgByOper(CardTrans.RET_TRAN, thecode);
-    const hero = this._target;
+    const hero = this._wanted;
     if (thecode !== pbQueryHeroZhiHuanRet.EC_SUCC || !hero) return;
     this.changeSelect();
     CardTranRetPanel.getMe().showPanel(hero);

@@ -29,8 +29,10 @@ const places = { growing: { name: 176, attributes: 195 }, full: { name: 236, att
 export class FairyIntenPanel extends TipsBase<xianqiqianghuaUI> {
   protected override readonly rules = HELP;
   protected override readonly hears = hearing({
-    [FairyCmd.RET_OPER]: ({ thecode }) => {
+    [FairyCmd.RET_OPER]: ({ thecode, itemonlyid, newlev }) => {
       if (thecode !== pbXQQueryRet.EC_SUCC || !this.isOpen) return;
+      // the server may have sent the artifact anew meanwhile, as another record
+      if (ownIdOf(this._info) === itemonlyid) this._info.param1 = newlev;
       this.renderInfo();
       this.resizePanel();
     },

@@ -1,5 +1,6 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { escapeMarkup } from "#client/game/resource/format/markup";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import { QualityType } from "../item/QualityType";
@@ -25,6 +26,9 @@ const OTHERS = -1;
 /** A link in a text of the game: {~text|action|value~}. */
 const linkToken = /\{~([^|~]*)\|(\d+)\|?(.*?)~\}/g;
 
+/** A brace that begins no markup, but something that a player has typed: not every client escapes it. */
+const typedBrace = /\{(?!br\}|(?:#[\da-f]{6}|\d+px)[^}]*\})/gi;
+
 /** What lines of the chat say, and where their links lead. */
 export class ChatItem {
   /** Links name shown heroes by their places here. */
@@ -40,7 +44,7 @@ export class ChatItem {
     const linked = (szChatMsg ?? "").replace(linkToken, (_, shown, action, value) =>
       RTTool.linkStr(shown, value ? `${action}?${value}` : action),
     );
-    const text = StrTools.formatHTML(linked, COLOR, SIZE);
+    const text = StrTools.formatHTML(linked.replace(typedBrace, escapeMarkup), COLOR, SIZE);
     return hasRecord ? text + RTTool.linkStr(" 点击观看", `${REPLAY}?${i64parm1}_${i32parm1}`, SIZE, "#516baa") : text;
   }
 

@@ -106,7 +106,11 @@ test("what players write stands there as they wrote it, without links or markup"
     friend.ask("2.9", { btChatType: WORLD, szChatMsg });
     pass(6000);
   }
-  expect(rows(boxMsg).slice(-4)).toEqual(["｛~领元宝|1|7~｝", "<b>大</b>｛ 后面", "and／now", "｛#ff0000 99px 大｝"]);
+  expect(rows(boxMsg).slice(-4)).toEqual(tricks);
+  // other servers change nothing, and other clients may not either
+  hear(WORLD, "{x}一个{ 后面{#ff0000 大}");
+  pass(100);
+  expect(rows(boxMsg).at(-1)).toBe("{x}一个{ 后面大");
   const texts = boxMsg.children.map(row => partsOf<{ msg: HtmlText }>(row).msg);
   expect(texts.some(({ lines }) => lines.some(({ pieces }) => pieces.some(({ run }) => run.href)))).toBe(false);
 });

@@ -40,7 +40,7 @@ export class Conversations {
   join(line: ChatLine): PMTarget {
     const dwOnlyId = otherOf(line);
     const other = isMine(line)
-      ? { dwOnlyId, szName: line.szTargetName ?? "" }
+      ? { dwOnlyId, szName: line.szTargetName || this.find(dwOnlyId)?.szName || "" }
       : {
           dwOnlyId,
           szName: line.szName ?? "",

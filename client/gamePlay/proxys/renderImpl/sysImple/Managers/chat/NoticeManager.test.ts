@@ -120,5 +120,5 @@ test("all hear which player has become the strongest, once, and nothing of neigh
   for (const power of [500, 600]) reach(power);
   reach(700, neighbour);
   expect(friend.hear()).toMatchObject([["2.28", { nID: 103, szSrcName: ["s1.晚霞"], onlyids: [friend.player.id] }]]);
-  expect(alert, "the test's table has no such row").toHaveBeenCalledWith("公告表没查到对应公告，公告id:103");
+  expect(alert, "the test's table has no such row, and nobody is held up by that").not.toHaveBeenCalled();
 });

@@ -1,6 +1,8 @@
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { Framework } from "#client/vudra/framework/Framework";
+import { Logger } from "#client/vudra/tools/log/Logger";
 import { page } from "#engine/host/page";
 import { provideManager } from "#sys/SysRef";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -44,7 +46,7 @@ export class NoticeManager extends ManagerBase {
 
   private announce(notice: netData.stChatNotice): void {
     const row = QueryTools.findTpl(notice.nID, "mydb_gonggao_tbl");
-    if (!row) return page.alert(`公告表没查到对应公告，公告id:${notice.nID}`);
+    if (!row) return tellMissing(`公告表没查到对应公告，公告id:${notice.nID}`);
     const text = NoticeDef.getFmtedMsg(notice);
     const { channel, banner } = places[row.type] ?? {};
     if (!text) return;
@@ -64,6 +66,12 @@ export class NoticeManager extends ManagerBase {
     const text = "szParam1" in info ? info.szParam1 : NoticeDef.getFmtedMsg(info);
     if (text) this._marquee.push(text);
   }
+}
+
+/** Everybody hears of the same events: nobody but developers is held up by a text that is missing. */
+function tellMissing(text: string): void {
+  Logger.getMe().error(text, NoticeManager);
+  if (Framework.getInstance().isDebug) page.alert(text);
 }
 
 const tellChat = (btChatType: number, szChatMsg: string): void =>

@@ -99,6 +99,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
   // ---- what the server tells
 
   private updateClanInfo(clan: netData.stCertSendClanMsgRet): void {
+    if (!clan.Clandb?.szName) return MyClanData.dispose();
     const hadNone = !MyClanData.ClanName;
     MyClanData.ClanData = clan;
     if (hadNone) this.welcome();

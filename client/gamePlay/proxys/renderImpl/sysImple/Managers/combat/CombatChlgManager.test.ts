@@ -75,6 +75,8 @@ test("results reach those who listen for the kind, in their order; without one t
   router.registerChlgRetListener(MapActType.CHAPTER, undefined, hear("b"));
   answer("7.13", { insid: INSTANCE, win: true });
   expect(take()).toBe("atrue btrue");
+  answer("7.13", { thecode: 4, insid: INSTANCE, win: true });
+  expect(take(), "a victory that has no screen").toBe("atrue btrue leave");
   answer("7.13", { thecode: 1 });
   expect(take()).toBe("leave");
   tell(SERVER_READY);

@@ -1,13 +1,16 @@
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { page } from "#engine/host/page";
+import { pbQueryFightResultRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { hearing, ManagerBase } from "../ManagerBase";
+import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { SkillTpl } from "../skill/SkillTpl";
 import { StatusTpl } from "../skill/StatusTpl";
@@ -21,8 +24,9 @@ type Instance = RowIn<"mydb_fightins_tbl">;
 type ResultListener = (result: netData.pbQueryFightResultRet, instance: Instance) => void;
 type RecordListener = (record: FightRecord, instance: Instance, isReplay: boolean, video: number) => void;
 
-/** Codes of "7.13" that stand for no result at all. */
-const failures: readonly number[] = [1, 2, 3, 10];
+/** Codes of "7.13" after which the endless trial goes on by itself, and others may tell their result elsewhere. */
+const { EC_SUCC_NO_UI, EC_SUCC_BUFF, EC_OTHERDAY } = pbQueryFightResultRet;
+const furtherCodes: readonly number[] = [EC_SUCC_NO_UI, EC_SUCC_BUFF, EC_OTHERDAY];
 
 /** Brings each fight record to the battle screen of its kind, and each result to those who want it. */
 export class CombatChlgManager extends ManagerBase {
@@ -111,14 +115,18 @@ export class CombatChlgManager extends ManagerBase {
     const { thecode, insid } = result;
     SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, thecode);
     const instance = insid ? QueryTools.findTpl(insid, "mydb_fightins_tbl") : undefined;
-    if (instance) for (const hear of this._resultListeners.get(instance.mapActType) ?? []) hear(result, instance);
-    if (failures.includes(thecode)) this.leaveEmptyField();
+    if (!instance) return this.leaveEmptyField();
+    const { mapActType: kind } = instance;
+    const listeners = this._resultListeners.get(kind);
+    for (const hear of listeners ?? []) hear(result, instance);
+    const goesOn = furtherCodes.includes(thecode) && (kind === MapActType.ENDLESS_PRACTICE || !listeners);
+    if (thecode && !goesOn) this.leaveEmptyField();
   }
 
   /** No result screen comes that would lead the player back. */
   private leaveEmptyField(): void {
     const { curField } = this;
-    if (curField && !curField.combating) curField.checkCloseFieldRelative();
+    if (curField && !curField.combating && !UIStage.getInstance().tellsResult) curField.checkCloseFieldRelative();
   }
 }
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { managers } from "#client/game/acg/render/managers";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { SimAPI } from "#client/simAPI/SimAPI";
 import { create } from "#engine/create";
@@ -127,4 +128,10 @@ test("heads show who fights; monsters bear the name of the place", async () => {
   answer("7.11", fight(CHAPTER, { targetname: "s2.燕归" }));
   await play(300);
   expect(labTargetName.text).toBe("燕归");
+});
+
+test("fighters whose record names no body have that of their kind", () => {
+  const { id: cardid, sceneModel } = QueryTools.getTpl(10405, "mydb_cardobj_tbl")!;
+  answer("7.11", record([unit("left", 0, { cardid, feature: [] })], [{}], { insid: CHAPTER }));
+  expect(field.chlgInfo!.carobjs[0].feature).toEqual([Number(sceneModel)]);
 });

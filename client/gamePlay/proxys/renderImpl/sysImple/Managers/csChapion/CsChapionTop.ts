@@ -11,6 +11,7 @@ import { pressedPlace, showPodium, type Worshipped } from "../chapionship/worshi
 import { hearing, ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { CsChapionCmd } from "./CsChapionCmd";
+import { CsChapionOperType } from "./CsChapionOperType";
 
 const PAUSE = 1000;
 
@@ -26,8 +27,9 @@ export class CsChapionTop extends ManagerBase<pk9UI> {
   protected override readonly hears = hearing({
     [CsChapionCmd.RET_WORSHIP]: ({ nRetcode }) => {
       SendMsgTools.msgByOper(CsChapionCmd.RET_WORSHIP, nRetcode);
-      if (nRetcode === stCrsChampionWorship.ER_SUCC)
-        SendMsgTools.message(`获得冠军积分${QueryTools.getConstant(constants.CHAMPION_WORSHIP)}`);
+      if (nRetcode !== stCrsChampionWorship.ER_SUCC) return;
+      SendMsgTools.message(`获得冠军积分${QueryTools.getConstant(constants.CHAMPION_WORSHIP)}`);
+      if (this.isOpen) this.sendRpcNotice(CsChapionCmd.REQ_OPER, { nType: CsChapionOperType.REQ_TOP });
     },
   });
 

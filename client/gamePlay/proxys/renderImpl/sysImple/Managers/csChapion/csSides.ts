@@ -37,7 +37,9 @@ export function lookOf(side: Side | null): SideLook {
 
 // ---- with their line-ups
 
-function showCamp({ playerinfo: player, robot }: netData.stCrsChampionSideCamp, side: number) {
+/** A side of a pair; nobody where somebody has no opponent. */
+function showCamp(camp: netData.stCrsChampionSideCamp | null, side: number) {
+  const { playerinfo: player = null, robot = false } = camp ?? {};
   const row = robot ? findLadderRobot(player?.onlyid ?? 0) : undefined;
   if (robot && !row) tellMissingRobot(player?.onlyid ?? 0);
   if (row) {
@@ -54,7 +56,7 @@ function showCamp({ playerinfo: player, robot }: netData.stCrsChampionSideCamp, 
 /** Shows a pair with both line-ups; before it was fought there is nothing to watch. */
 export function showPair(screen: MatchScreen, briefing: Briefing, win: number): [left: RaceSide, right: RaceSide] {
   const { battleTmpId: fightid, leftPlayer, rightPlayer, stage, round } = briefing;
-  const [left, right] = [leftPlayer, rightPlayer].map((camp, side) => ({ ...showCamp(camp!, side), fightid, win }));
+  const [left, right] = [leftPlayer, rightPlayer].map((camp, side) => ({ ...showCamp(camp, side), fightid, win }));
   const canWatch = briefing.fightId > 0 && isFought(win);
   screen.boxLeft.dataSource = left;
   screen.boxRight.dataSource = right;

@@ -30,12 +30,12 @@ export class DailyInsField extends CombatFieldBase {
     if (!thecode && win && dailyInsManager.hasPassed(instance.id))
       ItemGetPanel.getMe().showPanel(ItemTool.querySrvItems(items), { close: () => this.leave() });
     else super.handleChlgRet(result, instance);
-    if (!thecode && win) dailyInsManager.updatePreInfo();
+    if (!thecode && win) dailyInsManager.updatePreInfo(instance.id);
   }
 
-  /** A sweep was never seen as a battle. */
+  /** A sweep may have left its screen open. */
   private leave(): void {
-    if (SysRef.combatChlgManager.curField === this) this.checkCloseFieldRelative();
+    if (!SysRef.dailyInsManager.isOpen) this.checkCloseFieldRelative();
   }
 }
 

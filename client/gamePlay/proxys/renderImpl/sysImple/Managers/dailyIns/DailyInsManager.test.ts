@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
 import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
@@ -11,7 +12,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../activity/loop/LoopDailyIns";
 import "../card/cardBase/CardBagManager";
@@ -116,8 +117,11 @@ test("from the hub to a difficulty that is fought for once and swept from then o
   // a sweep shows what it has brought over the open screen
   tap(screenOf(dailyInsManager).btnFree);
   expect([ItemGetPanel.getMe().isOpen, dailyInsManager.isOpen, times()]).toEqual([true, true, "今日剩余免费挑战0次"]);
+  // a success may close the screen; it is back behind the gains
+  answer("2.6", { maincmd: 7, subcmd: 18 });
+  expect(dailyInsManager.isOpen).toBe(false);
   ItemGetPanel.getMe().closeMe();
-  expect(world.data.wealth.gold - gold).toBe(16_800);
+  expect([dailyInsManager.isOpen, world.data.wealth.gold - gold]).toEqual([true, 16_800]);
 });
 
 /** Wins the first difficulty, which is swept from then on. */
@@ -153,6 +157,16 @@ test("more can be bought by nobles, also everything at once, and a new day begin
 
   pass(day);
   expect([times(), btnFree.disabled]).toEqual(["今日剩余免费挑战2次", false]);
+});
+
+test("a second victory counts as one, also when the server tells later what the first has cleared", () => {
+  const { insID } = QueryTools.getTplList("mydb_richangfuben_tbl_utf8")![0];
+  for (const screen of [ChlgRwdPanel.getMe(), ItemGetPanel.getMe()]) {
+    answer("7.13", { insid: insID, win: true });
+    pass(500);
+    expect(screen.isOpen).toBe(true);
+    screen.closeMe();
+  }
 });
 
 test("a tab waits for its level", () => {

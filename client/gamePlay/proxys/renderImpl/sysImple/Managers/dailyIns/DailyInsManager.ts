@@ -97,12 +97,18 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
 
   /** Whether the player had cleared the difficulty of a battle before the last victory was shown. */
   hasPassed(insID: number): boolean {
-    const tpl = QueryTools.getTplList("mydb_richangfuben_tbl_utf8")?.find(row => row.insID === insID);
+    const tpl = this.findRow(insID);
     return tpl !== undefined && (this._preInfo?.[tpl.type - 1] ?? 0) >= tpl.diff;
   }
 
-  updatePreInfo(): void {
-    this._preInfo = this._kinds.map(({ cleared }) => cleared);
+  /** The server may not have told yet that the battle which was just won has cleared something. */
+  updatePreInfo(insID = 0): void {
+    const won = this.findRow(insID);
+    this._preInfo = this._kinds.map(({ cleared, tpl }) => Math.max(cleared, won?.type === tpl.type ? won.diff : 0));
+  }
+
+  private findRow(insID: number): DailyInsRow | undefined {
+    return QueryTools.getTplList("mydb_richangfuben_tbl_utf8")?.find(row => row.insID === insID);
   }
 
   // ---- the screen

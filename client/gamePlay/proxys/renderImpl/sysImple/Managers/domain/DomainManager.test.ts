@@ -16,7 +16,7 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import "../card/format/CardFormatManager";
@@ -106,6 +106,13 @@ test("his territory grows a treasure, pays it and rises", () => {
   expect([page.btnUp.disabled, RDBinder.tipType(RDType.DOMAIN_UP)]).toEqual([false, true]);
   tap(page.btnUp);
   expect([page.labLev.text, page.labSrc.text]).toEqual(["2", "0/2200"]);
+});
+
+test("what he has collected is gone from his list, also when the server only says that it went well", () => {
+  open(MyDomainPanel.getMe());
+  takeRequests();
+  answer("2.6", { maincmd: 31, subcmd: 59, parm1: 1 });
+  expect(takeRequests()).toEqual([7, 8].map(opttype => ["31.59", { opttype }]));
 });
 
 test("he beats the guards of a cell, and those who hold it can't go for another", async () => {

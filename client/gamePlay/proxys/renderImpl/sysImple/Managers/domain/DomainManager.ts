@@ -196,6 +196,8 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     if (opttype === DomainOperType.REQ_LIST) this._isAwaited = false;
     if (code) return;
     if (opttype === DomainOperType.REQ_RWD) DomainTreasure.getMe().closeMe();
+    // there he still sees what he has just got
+    if (opttype === DomainOperType.REQ_RWD && MyDomainPanel.getMe().isOpen) this.askMine();
     if (opttype !== DomainOperType.REQ_CANCEL) return;
     MyDomainPanel.getMe().closeMe();
     if (DomainListPanel.getMe().isOpen) DomainListPanel.getMe().refreshList();
@@ -406,6 +408,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   }
 
   override afterOpen(): void {
+    if (!this._myInfo) this.askMine();
     this.renderMe();
   }
 

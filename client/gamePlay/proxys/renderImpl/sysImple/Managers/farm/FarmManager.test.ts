@@ -11,7 +11,7 @@ import { monthCards } from "#server/features/welfare/monthCards";
 import { setChance } from "#server/world/chance";
 import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
-import { day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../welfare/cards/MonthCardManager";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -257,6 +257,15 @@ test("an answer that is lost with the line doesn't keep the plots from changing"
   line.mockRestore();
   tell("2.47");
   expect(fieldOf(2).growupseed).toBe(1);
+});
+
+test("an answer counts before the farm is told anew, and news of other cards take nothing away", () => {
+  open(SysRef.farmManager);
+  choose(1, RICE);
+  answer("2.79", { querytype: pbFarmQuery.QT_UPSEED, parm1: 1, parm2: 2 });
+  expect(SeedPanel.getMe().curQua).toBe(2);
+  for (const monthcardtype of [29, 2]) answer("13.21", { info: [{ monthcardtype, left: 30 }] });
+  expect(SysRef.farmManager.isAct).toBe(true);
 });
 
 test("what can't be done is refused, and nothing changes", () => {

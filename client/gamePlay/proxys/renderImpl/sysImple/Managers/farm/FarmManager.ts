@@ -82,6 +82,7 @@ export class FarmManager extends ManagerBase<farmUI> {
     [SERVER_READY]: () => {
       // an answer that was lost with the line never comes
       this.endWaiting();
+      this._cardInfo = undefined;
       this.checkTip();
     },
     [UINotice.PLAYER_LEVEL_CHANGE]: () => timer.once(1000, this, this.checkTip),
@@ -190,8 +191,10 @@ export class FarmManager extends ManagerBase<farmUI> {
     this.refreshAllBtn();
   }
 
-  private handleRet({ thecode, querytype }: netData.pbFarmQueryRet): void {
+  private handleRet({ thecode, querytype, parm1, parm2, parm3 }: netData.pbFarmQueryRet): void {
     SendMsgTools.msgByOper(FarmCmd.RET_INFO, thecode);
+    if (!thecode && querytype === FarmReqType.UP_SEED) this._seeds.set(parm1, parm2);
+    if (!thecode && querytype === FarmReqType.UP_PRE_SEED) this._next.set(this.getPreKey(parm1, parm2), parm3);
     const { _sow: sown, _upLand: improved } = this;
     this._sow = this._upLand = NONE;
     if (!this.isOpen) return;
@@ -206,7 +209,7 @@ export class FarmManager extends ManagerBase<farmUI> {
     [FarmReqType.UP_PRE_SEED]: () => SeedPanel.getMe().refresh(true),
     [FarmReqType.SOW_SEED]: plot => {
       this.closeSeeds();
-      if (plot !== NONE) this.playSowEff(this.fieldOf(plot)!);
+      if (plot !== NONE) this.playSowEff(plot);
     },
     [FarmReqType.PRE_SEED]: () => this.closeSeeds(),
     [FarmReqType.CANCEL_PRE]: () => this.closeSeeds(),
@@ -228,9 +231,12 @@ export class FarmManager extends ManagerBase<farmUI> {
   }
 
   private updateCard(info: readonly netData.pbMonthCardInfo[]): void {
-    this._cardInfo = info.find(({ monthcardtype }) => monthcardtype === CARD);
+    const card = info.find(({ monthcardtype }) => monthcardtype === CARD);
+    // the message may tell only of another card
+    if (!card) return;
+    this._cardInfo = card;
     if (this.isOpen) {
-      if (this._cardInfo) FarmCardPanel.getMe().closeMe();
+      FarmCardPanel.getMe().closeMe();
       this.refreshPanel();
       this.preSet = this._preSet;
     }
@@ -371,12 +377,12 @@ export class FarmManager extends ManagerBase<farmUI> {
   }
 
   /** Lets the seeds fall; then the crop grows into view. */
-  private playSowEff(field: Field): void {
-    const cell = this.cellOf(field.fieldindex);
+  private playSowEff(plot: number): void {
+    const cell = this.cellOf(plot);
     const sprout = () => {
       this._sowEffect = undefined;
       ResGetTools.playSkEffect(cell.land, effects.sprout);
-      cell.magnifySeed(field);
+      cell.magnifySeed(this.fieldOf(plot)!);
     };
     this._sowEffect = ResGetTools.playSkEffect(cell.land, effects.sown, "animation");
     if (this._sowEffect) this._sowEffect.once("removed", this, sprout);

@@ -10,7 +10,7 @@ import { addFate, fateBag, fates, removeFates } from "#server/features/fates/fat
 import { strengthOf } from "#server/features/heroes/strength";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../activity/loop/LoopDivine";
 import { CardPanel } from "../card/CardPanel";
@@ -103,6 +103,22 @@ test("a hero puts a fate on, changes it, and is as strong as the server says", (
   expect([worn(), labSize.text]).toEqual([[], "5/100"]);
 });
 
+test("a fate lies in the bag again, whichever of bag and hero is told first", () => {
+  const { box1, listBag, labSize } = openPage(orange);
+  tap(box1);
+  putOnFirst();
+  const cardinfo = server.player.heroes.find(hero)!;
+  answer("3.68", { infos: cardinfo.fates });
+  answer("3.46", { cardinfo: { ...cardinfo, fates: [] } });
+  expect([names(listBag), labSize.text]).toEqual([["武曲当空"], "1/100"]);
+
+  // the same when he leaves with it
+  answer("3.46", { cardinfo });
+  expect(SysRef.fateManager.BagInfo.list).toHaveLength(0);
+  answer("3.21", { cardonlyid: [hero] });
+  expect(labSize.text).toBe("1/100");
+});
+
 test("a fate of the bag finds the first free cell of its kind, and dots show where one is missing", () => {
   const { box1, box2, box5, listBag } = openPage(fairy, orange, green);
   const dots = () => [box1, box2, box5].map(box => box.getChildByName("tip")!.visible);
@@ -165,6 +181,7 @@ test("a fate that was taken out of the choice isn't eaten with the next tap, tho
   tap(tip.btnDevour);
   pass(500);
   expect([choice(), tip.radio1.selected]).toEqual([[false, false, false], true]);
+  tap(tip.radio1);
   ask.mockRestore();
 });
 

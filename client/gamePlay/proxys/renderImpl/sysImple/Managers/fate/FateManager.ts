@@ -1,4 +1,4 @@
-import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { BASE_LOADED, DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Pair } from "#client/game/resource/format/lists";
@@ -64,6 +64,8 @@ export class FateManager extends ManagerBase<yunshiUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.levelChanged(),
     [CardCmd.CARD_REFRESH]: (change?: { onlyid: number }) => this.heroChanged(change?.onlyid),
+    [CardCmd.BAG_REFRESH]: () => this.heroChanged(),
+    [SERVER_READY]: () => this._worn.clear(),
     [CardCmd.FORMAT_REFRESH]: () => this.checkTip(),
   });
 
@@ -93,6 +95,8 @@ export class FateManager extends ManagerBase<yunshiUI> {
 
   private heroChanged(heroId?: number): void {
     this.updataEquip();
+    // what he has taken off may have come into the bag before
+    this._page?.showBag(this.BagInfo);
     if (this.isOpen && heroId === this._openCard) this.renderEquip();
   }
 
@@ -110,7 +114,8 @@ export class FateManager extends ManagerBase<yunshiUI> {
 
   /** The same with what heroes wear. */
   getAllBag(): Fate[] {
-    return [...[...this._worn.values()].map(({ fate }) => fate), ...this._bag.values()];
+    const worn = [...this._worn.values()].map(({ fate }) => fate);
+    return [...worn, ...[...this._bag.values()].filter(({ onlyId }) => !this.is_equiped(onlyId))];
   }
 
   getInfoById(fateId: number): Fate | undefined {

@@ -48,6 +48,7 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
     [ReChargeCmd.UPDATE_CHARGE_DATA]: () => this.refresh(),
     [DAY_CHANGED]: () => {
       this.closeMe();
+      this._claimed = 0;
       this.beginDay();
     },
   });

@@ -99,4 +99,9 @@ test("each day has tiers of its own for what is recharged then", () => {
   closeGains();
   press(btnGet);
   expect(tokens()).toBe(8);
+
+  // a server may say no more than that the day has changed
+  tell("28.29");
+  open(SysRef.dayFChargeMan);
+  expect([tabFCType.selectedIndex, labYB.text, btnGet.visible]).toEqual([0, "60", false]);
 });

@@ -121,7 +121,11 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
       RDType.LUX_CHARGE,
       places.some(place => this.canGet(place)),
     );
-    SysRef.actEntranceManager?.setBtnState(BtnID.LUX_CHARGE, !places.every(place => this.isOver(place)), this);
+    SysRef.actEntranceManager?.setBtnState(
+      BtnID.LUX_CHARGE,
+      !places.every(place => this.isOver(place) || !this._infos[place]),
+      this,
+    );
     if (this.isOpen) this.renderPanel();
   }
 

@@ -12,13 +12,14 @@ import { friendsOf } from "#server/features/social/friendships";
 import { gifts } from "#server/features/social/gifts";
 import { recommendations } from "#server/features/social/recommendations";
 import { SysRef } from "#sys/SysRef";
-import { day, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
+import { answer, day, pass, screenOf, startScreens, takeRequests, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import "../funcOpen/FuncOpenManager";
 import { partsOf } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { FriendAddPanel } from "./FriendAddPanel";
+import { FriendEvent } from "./FriendEvent";
 import "./FriendManager";
 import { RelationCell } from "./RelationCell";
 import { RelationType } from "./RelationType";
@@ -107,6 +108,9 @@ test("friends hear who comes, goes, rises or has a new name", () => {
   server.join(names[1]);
   pass(100);
   expect(look(FRIENDS)).toEqual([`${names[1]}(在线)`, "改名客(在线)"]);
+  // some servers only say that he has gone
+  answer("10.27", { onlineState: FriendEvent.OFFLINE, dwOnlyId: far.player.id });
+  expect(screenOf(panel).listFriends.array).toMatchObject([{ btState: 1 }, { dwLevel: 90, btState: 0 }]);
 });
 
 test.each([
@@ -141,10 +145,10 @@ test("friends send each other a gift a day, which waits until it is collected", 
   const { listGifts, btnGetAllGift, btnSendAllGift, labFriendPoint1 } = screenOf(panel);
   // he thanks for it at once
   press(listGifts.getCell(0), "btnGet");
-  expect(told()).toEqual(["礼物已送出", "领取成功，获得10友情点"]);
+  expect(told()).toEqual(["礼物已送出", "礼物已领取，友情点增加"]);
   tap(btnGetAllGift, btnGetAllGift);
   expect(labFriendPoint1.text).toBe(String(before + 20));
-  expect(told()).toEqual(["领取成功，获得10友情点"]);
+  expect(told()).toEqual(["礼物已领取，友情点增加"]);
   tap(btnGetAllGift);
   expect(told()).toEqual(["没有可以领取的礼物"]);
   look(FRIENDS);
@@ -154,6 +158,25 @@ test("friends send each other a gift a day, which waits until it is collected", 
   pass(day);
   tap(btnSendAllGift);
   expect(told()).toEqual(["礼物已送出"]);
+});
+
+test("gifts are collected before the server has told of any today, and go by their senders' names", () => {
+  Reflect.set(Reflect.get(panel, "_relations"), "giftLog", undefined);
+  look(GIFTS);
+  answer("10.2", { btType: RelationType.GIFT, friendlist: [{ szName: "s1.远山" }, { szName: "s1.晚霞" }] });
+  takeRequests();
+  const { btnGetAllGift, listGifts } = screenOf(panel);
+  tap(btnGetAllGift);
+  expect(takeRequests()).toEqual([["10.5", { sznames: ["s1.远山", "s1.晚霞"] }]]);
+  answer("10.9", { btType: RelationType.GIFT, szName: "s1.远山" });
+  expect(listGifts.array).toMatchObject([{ szName: "s1.晚霞" }]);
+  answer("10.7", { Recieve: 99 });
+  told();
+  tap(btnGetAllGift);
+  expect(told()).toEqual(["当日领取礼物次数不足"]);
+  tell("28.29");
+  tap(btnGetAllGift);
+  expect(takeRequests()).toEqual([["10.5", { sznames: ["s1.晚霞"] }]]);
 });
 
 test("only so many gifts are sent in a day", () => {
@@ -173,7 +196,7 @@ test("only so many gifts are sent in a day", () => {
   others[21].ask("10.4", { sznames: [me.role.name] });
   look(GIFTS);
   press(screenOf(panel).listGifts.getCell(0), "btnGet");
-  expect(told()).toEqual(["领取成功，获得10友情点"]);
+  expect(told()).toEqual(["礼物已领取，友情点增加"]);
 });
 
 test("a full list takes in nobody", () => {
@@ -194,6 +217,8 @@ test("who is blocked is no friend, isn't heard, and doesn't learn it", () => {
   panel.addRelationReq(BLOCK, other.player.role.name, other.player.id);
   pass(100);
   const name = other.player.role.name.slice(3);
+  // a server may also confirm it, as it does with other requests
+  answer("2.6", { maincmd: 10, subcmd: 3 });
   expect([told(), look(BLOCKED), friendsOf(other.player)]).toEqual([[`你屏蔽了${name}`], [name], []]);
   other.ask("10.3", { btType: ASK, dwOnlyId: me.id });
   expect(other.hear().at(-1)).toMatchObject(["2.6", { code: 0 }]);

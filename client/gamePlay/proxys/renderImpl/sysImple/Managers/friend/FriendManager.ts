@@ -1,11 +1,12 @@
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { SendMsgTools, SILENT } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { escapeMarkup } from "#client/game/resource/format/markup";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
-import { stRelationVerifyOperate } from "#messages/codes";
+import { RelationOperateRet, stRelationVerifyOperate } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { haoyouUI } from "#ui/haoyouUI";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -50,6 +51,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   /** The tab of the next opening; -1 for the one that was left. */
   private _toOpenTab = -1;
   private _bTeamArena = false;
+  /** The last request that was to add somebody to a list. */
+  private _addition: number = RelationType.FRIEND;
 
   protected override readonly hears = hearing({
     [FriendCmd.UPDATE_RELATION_LIST]: ({ btType, friendlist }) => {
@@ -57,21 +60,23 @@ export class FriendManager extends ManagerBase<haoyouUI> {
       this.listChanged(btType);
     },
     [FriendCmd.INFO_ADD_RELATION]: ({ btType, friendinfo }) => {
-      this._relations.put(btType, friendinfo!);
+      if (!friendinfo) return;
+      this._relations.put(btType, friendinfo);
       this.listChanged(btType);
     },
-    [FriendCmd.INFO_DEL_RELATION]: ({ btType, dwOnlyId }) => {
-      this._relations.remove(btType, dwOnlyId);
+    [FriendCmd.INFO_DEL_RELATION]: ({ btType, ...gone }) => {
+      this._relations.remove(btType, gone);
       this.listChanged(btType);
     },
-    [FriendCmd.INFO_GIFT_LOG]: log => {
-      this._relations.giftLog = log;
-      this.refreshCells();
-      this.checkTips();
-    },
-    [FriendCmd.INFO_FRIEND_OL]: ({ onlineState, szName }) => {
-      const text = news[onlineState]?.(StrTools.cutSrvSuffix(szName));
+    [FriendCmd.INFO_GIFT_LOG]: log => this.keepLog(log),
+    [DAY_CHANGED]: () => this._relations.giftLog && this.keepLog({ Give: 0, Recieve: 0, names: [] }),
+    [FriendCmd.INFO_FRIEND_OL]: ({ onlineState, ...who }) => {
+      const text = news[onlineState]?.(StrTools.cutSrvSuffix(who.szName));
       if (text) SendMsgTools.message(text);
+      const isThere = onlineState === FriendEvent.ONLINE;
+      if (!isThere && onlineState !== FriendEvent.OFFLINE) return;
+      this._relations.mark(who, isThere);
+      this.listChanged(RelationType.FRIEND);
     },
   });
 
@@ -83,8 +88,18 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     const mayOpen = (): boolean => SysRef.funcopenManager.panelCanOpen(FunID.FRIEND);
     for (const [tab, box] of boxes.entries()) TabNav.addCoInfo("tabFriendFunc", tab, this, box, mayOpen);
     SysRef.funcopenManager.registerFunOpenListener(FunID.FRIEND, () => this.checkTips());
+    // the text of the success is that of an application; the rest is told by name
+    SendMsgTools.addOperMsgHandler(FriendCmd.REQ_ADD_RELATION, (_id, code) =>
+      code === RelationOperateRet.ROR_NONE && this._addition !== RelationType.FRIEND ? SILENT : undefined,
+    );
     // it hears whom the server recommends
     FriendAddPanel.getMe();
+  }
+
+  private keepLog(log: netData.stSyncGiftLog): void {
+    this._relations.giftLog = log;
+    this.refreshCells();
+    this.checkTips();
   }
 
   private listChanged(type: number): void {
@@ -97,7 +112,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   private checkTips(): void {
     const isOpen = SysRef.funcopenManager.sysAvailable(FunID.FRIEND);
     const applicants = isOpen ? this._relations.listOf(RelationType.APPLICANT).length : 0;
-    const gifts = isOpen && this._relations.collectable > 0 ? this._relations.listOf(RelationType.GIFT).length : 0;
+    const canCollect = isOpen && this._relations.giftLog !== undefined && this._relations.collectable > 0;
+    const gifts = canCollect ? this._relations.listOf(RelationType.GIFT).length : 0;
     RDBinder.sendTip(this, RDType.FRIEND_APP, applicants > 0, applicants);
     RDBinder.sendTip(this, RDType.FRIEND_GIFT, gifts > 0, gifts);
     RDBinder.sendTip(this, RDType.FRIEND, applicants + gifts > 0);
@@ -119,6 +135,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
 
   /** Asks for a friendship (0), blocks (1) or accepts (2). */
   addRelationReq(type: number, szName: string, dwOnlyId = 0): void {
+    this._addition = type;
     this.sendRpcNotice(FriendCmd.REQ_ADD_RELATION, { btType: type, szName, dwOnlyId });
   }
 
@@ -184,6 +201,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     if (this._toOpenTab >= 0) tabFriendFunc.selectedIndex = this._toOpenTab;
     this._toOpenTab = -1;
     this.turnTo();
+    // who is a friend matters on every tab
+    if (this.shownType !== RelationType.FRIEND) this.askList(RelationType.FRIEND);
     this.sendRpcNotice(FriendCmd.REQ_REFRESH_REC);
     timer.loop(PACE, this, this.refreshCells);
   }
@@ -202,7 +221,11 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   private turnTo(): void {
     this._delMode = false;
     this.showList();
-    this.sendRpcNotice(FriendCmd.REQ_RELATION_LIST, { btType: this.shownType });
+    this.askList(this.shownType!);
+  }
+
+  private askList(btType: number): void {
+    this.sendRpcNotice(FriendCmd.REQ_RELATION_LIST, { btType });
   }
 
   private showList(): void {

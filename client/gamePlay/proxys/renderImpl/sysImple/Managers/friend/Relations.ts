@@ -1,3 +1,4 @@
+import { world } from "#client/game/acg/logic/world";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import { RelationType } from "./RelationType";
@@ -10,14 +11,17 @@ export type Relation = netData.stRelationInfo & {
 /** Friends who are there first, and among them the highest levels. */
 const inOrder = (a: Relation, b: Relation): number => Number(!a.btState) - Number(!b.btState) || b.dwLevel - a.dwLevel;
 
+/** Whom a notice means: it may name him without his id. */
+type Named = Pick<Relation, "dwOnlyId" | "szName">;
+
+const isMeant = (one: Named, { dwOnlyId, szName }: Named): boolean =>
+  dwOnlyId ? one.dwOnlyId === dwOnlyId : one.szName === szName;
+
 /** Whom the player knows, as the server has told, and today's gifts. */
 export class Relations {
   private readonly _relationDic = new Map<number, Relation[]>();
-  private _giftLog?: netData.stSyncGiftLog;
-
-  set giftLog(log: netData.stSyncGiftLog) {
-    this._giftLog = log;
-  }
+  /** Nothing before the server has told of any gifts today. */
+  giftLog?: netData.stSyncGiftLog;
 
   /** A list in the order in which it is shown. */
   listOf(type: number): readonly Relation[] {
@@ -30,15 +34,21 @@ export class Relations {
 
   /** Somebody is new in a list, or has changed: his name too may be another. */
   put(type: number, relation: Relation): void {
-    this.remove(type, relation.dwOnlyId);
+    this.remove(type, relation);
     this.replace(type, [...this.listOf(type), relation]);
   }
 
-  remove(type: number, onlyId: number): void {
+  remove(type: number, gone: Named): void {
     this.replace(
       type,
-      this.listOf(type).filter(({ dwOnlyId }) => dwOnlyId !== onlyId),
+      this.listOf(type).filter(one => !isMeant(one, gone)),
     );
+  }
+
+  /** A friend comes, or goes. */
+  mark(who: Named, isThere: boolean): void {
+    const friend = this.listOf(RelationType.FRIEND).find(one => isMeant(one, who));
+    if (friend) Object.assign(friend, { btState: Number(isThere), dwLastOnlineTime: world.data.srvSysSec });
   }
 
   has(name: string, type: number): boolean {
@@ -48,15 +58,15 @@ export class Relations {
   // ---- gifts
 
   hasSent(name: string): boolean {
-    return this._giftLog?.names.includes(name) ?? false;
+    return this.giftLog?.names.includes(name) ?? false;
   }
 
   /** How many gifts can still be sent and collected today. */
   get sendable(): number {
-    return QueryTools.getConstant(constants.SENT_GIFTS) - (this._giftLog?.names.length ?? 0);
+    return QueryTools.getConstant(constants.SENT_GIFTS) - (this.giftLog?.names.length ?? 0);
   }
   get collectable(): number {
-    return this._giftLog ? QueryTools.getConstant(constants.COLLECTED_GIFTS) - this._giftLog.Recieve : 0;
+    return QueryTools.getConstant(constants.COLLECTED_GIFTS) - (this.giftLog?.Recieve ?? 0);
   }
 
   /** Whose gifts wait and can be collected. */

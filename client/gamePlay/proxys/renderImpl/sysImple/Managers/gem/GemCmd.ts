@@ -1,6 +1,7 @@
 export class GemCmd {
   // the gem dungeon
   static readonly REQ_OPER = "13.15";
+  static readonly RET_INS = "13.16";
   static readonly MSG_INFO = "13.17";
 
   /** All results have this number; the requests have numbers of their own. */

@@ -13,7 +13,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import "../card/format/CardFormatManager";
@@ -134,6 +134,18 @@ test("whoever has all stars on the bar is at its end, also with chests to open",
   for (let stage = 1; stage <= 6; stage++) stages.set(stage, 0b111);
   open(dungeon);
   expect([dungeon.progress.curStarCnt, ui().labStar.text]).toEqual([18, "18/18"]);
+});
+
+test("a claimed reward counts before the dungeon is told anew", () => {
+  send(300);
+  const { progress } = dungeon;
+  for (const [parm1, parm2] of [
+    [1, 1],
+    [2, 3],
+    [3, 2],
+  ])
+    answer("2.6", { maincmd: 13, subcmd: 16, code: 1, parm1, parm2 });
+  expect([progress.dailyGet, progress.starLog, progress.isChapterClaimed(2)]).toEqual([1, [3], true]);
 });
 
 test("stars bring rewards once and every day", async () => {

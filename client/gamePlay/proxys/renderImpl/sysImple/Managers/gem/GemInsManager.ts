@@ -9,6 +9,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
+import { emPbGemInsOptRet as codes } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guanfuxuanshangUI } from "#ui/guanfuxuanshangUI";
 import { CardTool } from "../card/cardBase/CardTool";
@@ -74,6 +75,11 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
     this.registerTplParser("mydb_gemFBchapter_tbl", GemChapterTpl);
     this.registerTplParser("mydb_gemFB_tbl", GemTpl);
     this.registerTplParser("mydb_gemFBstar_tbl", GemStarTpl);
+    SendMsgTools.addOperMsgHandler(GemCmd.RET_INS, (_id, code, { nParam1 = 0, nParam2 = 0 } = {}) => {
+      if (code !== codes.GETPRIZESUCC) return;
+      this.progress.claimed(nParam1, nParam2);
+      this.refresh();
+    });
   }
 
   // ---- what the server tells
@@ -81,6 +87,10 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
   private update(info: netData.pbGemInsInfo): void {
     this.progress.update(info);
     this._chapter = this.progress.chapter;
+    this.refresh();
+  }
+
+  private refresh(): void {
     GemDailyRwdPanel.getMe().refresh();
     GemChapterPanel.getMe().render();
     this.renderPanel();

@@ -1,6 +1,7 @@
 import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { STARS, starsOf } from "#client/gamePlay/rules/gemDungeon";
+import { GemInfoType } from "./GemInfoType";
 import type { GemStarRow } from "./GemStarTpl";
 import type { GemRow } from "./GemTpl";
 
@@ -31,6 +32,13 @@ export class GemProgress {
     this.log = info.chapterprizegetlog;
     this.starLog = info.starsprizegetlog;
     for (const { insindex, doneinfo } of info.leveldoneinfos) this._comData.set(insindex, doneinfo);
+  }
+
+  /** A reward was claimed: that of the day, of so many stars or of a chapter. */
+  claimed(kind: number, which: number): void {
+    if (kind === GemInfoType.REQ_DAILYRWD) this.dailyGet = which;
+    if (kind === GemInfoType.REQ_STARRWD) this.starLog = [...this.starLog, which];
+    if (kind === GemInfoType.REQ_CHAPTERRWD) this.log = BitTools.setBit(this.log, which, 1);
   }
 
   // ---- stages

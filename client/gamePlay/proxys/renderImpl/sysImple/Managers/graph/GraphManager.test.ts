@@ -10,7 +10,7 @@ import { powerOf } from "#server/features/heroes/strength";
 import { addInscription, inscriptionBag, inscriptions } from "#server/features/inscriptions/inscriptions";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { CardPanel } from "../card/CardPanel";
 import "../card/cardBase/CardBagManager";
@@ -107,6 +107,19 @@ test("a page is written, worn, and worth as much as the server says", () => {
   expect([labLev.text, CardTool.getCard(hero)!.Cp]).toEqual(["0", before]);
 });
 
+test("a page makes its heroes as strong as it is, whatever is told first", () => {
+  give(strokes(1, 3));
+  const { box1, btnTakeOn } = openStudy();
+  tap(placeIn(box1, 1));
+  putFirst();
+  tap(btnTakeOn);
+  pass(500);
+  CardPanel.getMe().closeMe();
+  const { CP2 } = CardTool.getCard(hero)!;
+  answer("3.169", { info: { index: 1 } });
+  expect(CardTool.getCard(hero)!.CP2).toBeLessThan(CP2);
+});
+
 test("what a page takes no more of is grey, but in the place of its own kind", () => {
   give(...Array(3).fill(strokes(1, 1)), strokes(1, 1, 2));
   const { box1 } = openStudy();
@@ -180,6 +193,8 @@ test("an inscription rises, and stays chosen while the list moves", () => {
     ["力拔山兮.2级", "十步一杀"],
   ]);
   expect(part(listBag, 1, "tip").visible).toBe(false);
+  server.change(player => player.bag.add(ink, 5));
+  expect(part(listBag, 1, "tip").visible).toBe(true);
 });
 
 test("what stands on no page becomes ink, after a look at what comes back", () => {

@@ -24,6 +24,7 @@ import { mingwenUI } from "#ui/mingwenUI";
 import { AttrTip } from "../attr/AttrTip";
 import type { Card } from "../card/cardBase/Card";
 import { CardTool } from "../card/cardBase/CardTool";
+import { forgetPowers } from "../card/cardBase/heroAttrs";
 import { CardCmd } from "../card/cmd/CardCmd";
 import { found } from "../found";
 import { ItemCmd } from "../item/ItemCmd";
@@ -125,6 +126,7 @@ export class GraphManager extends ManagerBase<mingwenUI> {
     this._equiped = [...this._pageInfo.values()].flatMap(({ onlyIds }) =>
       onlyIds.flatMap(({ itemcount }) => itemcount || []),
     );
+    forgetPowers();
     this.renderPanel();
     ACGRender.proxy?.commandHandler(GraphCmd.REFRESH_GRAPH, {});
     found("CardPanel")?.getMe().refresh();

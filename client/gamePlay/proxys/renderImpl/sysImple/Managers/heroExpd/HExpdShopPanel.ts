@@ -1,3 +1,4 @@
+import { stageStates } from "#client/gamePlay/rules/expedition";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
@@ -16,8 +17,10 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   static readonly getMe = single(() => create(HExpdShopPanel, yuanzheng5UI, "yuanzheng5", "yuanzheng.json", false));
 
   checkShowGoods(goods: netData.stReturnExpeditionGoods): void {
-    if (goods.goods.every(({ bBuy }) => bBuy)) return this.closeMe();
     this._goods = goods;
+    // whoever comes back to an empty shop still has to leave it
+    const isOver = this.isOpen || !this.checkCanBuy();
+    if (isOver && goods.goods.every(({ bBuy }) => bBuy)) return this.closeMe();
     if (this.isOpen) this.render();
     else this.openMe();
   }
@@ -27,9 +30,12 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
     const { subID = 0, pos = 0 } = this._goods ?? {};
     return Boolean(SysRef.heroExpdManager.getStageData(subID, pos)?.nState);
   }
+  /** Whoever is inside may still count as standing before it, or not. */
   private get isNext(): boolean {
     const { subID = 0, pos = 0 } = this._goods ?? {};
-    return SysRef.heroExpdManager.checkCanMove2(subID, pos);
+    const { heroExpdManager: map } = SysRef;
+    const isHere = map.curLev === subID && map.getStageData(subID, pos)?.nState === stageStates.BEGUN;
+    return isHere || map.checkCanMove2(subID, pos);
   }
 
   checkCanBuy(): boolean {

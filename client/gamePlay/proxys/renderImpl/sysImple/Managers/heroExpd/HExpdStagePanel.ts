@@ -65,12 +65,12 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
   // ---- what it shows
 
   private renderRewards(): void {
-    const { id, pos } = this._foe!;
-    const row = QueryTools.getTpl(id, "mydb_Expedition_tbl")!;
-    const isOrdinary = SysRef.heroExpdManager.getStageData(row.lev, pos)?.nType === HExpdStageType.MOB;
+    const { id, subId, pos } = this._foe!;
+    const row = QueryTools.findTpl(id, "mydb_Expedition_tbl");
+    const isOrdinary = SysRef.heroExpdManager.getStageData(subId, pos)?.nType === HExpdStageType.MOB;
     const hasMore = SysRef.limitLoopExpedition?.getExtraNeedCountByExpedition();
-    const plain = isOrdinary ? row.mobRwd : row.eliteRwd;
-    const more = isOrdinary ? row.mobRwdLoop : row.eliteRwdLoop;
+    const plain = isOrdinary ? row?.mobRwd : row?.eliteRwd;
+    const more = isOrdinary ? row?.mobRwdLoop : row?.eliteRwdLoop;
     fitRewards(this._ui.listRwd, ItemTool.splitAsItems(hasMore ? more : plain), MOST_REWARDS);
   }
 

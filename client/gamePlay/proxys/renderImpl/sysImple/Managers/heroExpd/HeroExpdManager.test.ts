@@ -16,9 +16,11 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import {
+  answer,
   ask,
   day,
   know,
+  open,
   pass,
   screenOf,
   standIn,
@@ -253,6 +255,46 @@ test("an expedition from the first floor to the end", { timeout: 30_000 }, async
   tap(screenOf(map).btnClose);
   pass(500);
   expect([map.isOpen, SysRef.trainingManager.isOpen]).toEqual([false, true]);
+});
+
+test("a shop can be left from inside, also when it is empty and counts as the player's place", () => {
+  const { SHOP, ABANDONED, TREASURE } = HExpdStageType;
+  const levels = [[0], [ABANDONED, SHOP], [TREASURE]];
+  const shop = HExpdShopPanel.getMe();
+  for (const [nSubID, bBuy] of [
+    [1, false],
+    [2, false],
+    [2, true],
+  ] as const) {
+    const Layers = levels.map(kinds => ({ info: kinds.map(nType => ({ nType, nState: nType === SHOP ? 1 : 0 })) }));
+    answer("2.29", { nIndex: 1, nSubID, nModel: 1, Layers });
+    answer("2.32", { subID: 2, pos: 1, goods: [{ nIndex: 3001, i64Id: 1, bBuy }] });
+    const { btnOper } = screenOf(shop);
+    expect([shop.isOpen, btnOper.label, btnOper.disabled]).toEqual([true, "放弃", false]);
+    shop.closeMe();
+    pass(500);
+  }
+});
+
+test("a foe is shown also when no table knows his rewards", () => {
+  answer("2.36", { subId: 2 });
+  const { listRwd } = screenOf(HExpdStagePanel.getMe());
+  expect([HExpdStagePanel.getMe().isOpen, listRwd.array]).toEqual([true, []]);
+});
+
+test("what a victory offers waits until the fight was seen", () => {
+  const { heroExpdField } = SysRef;
+  vi.spyOn(heroExpdField, "chlgInfo", "get").mockReturnValueOnce({} as never);
+  answer("2.40", { waitGetItems: [11] });
+  pass(500);
+  expect(HExpdBuffSelector.getMe().isOpen).toBe(false);
+  open(map);
+  expect(HExpdBuffSelector.getMe().isOpen).toBe(true);
+  HExpdBuffSelector.getMe().closeMe();
+  map.closeMe();
+  pass(500);
+  open(map);
+  expect(HExpdBuffSelector.getMe().isOpen, "the player has put it off").toBe(false);
 });
 
 test("when an expedition ends during a fight, the next one begins with its difficulty", async () => {

@@ -64,6 +64,8 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   private _reqHeroLev = HERO_LEVEL;
   private _cardVec?: readonly Card[];
   private _buffInfo?: netData.stSyncExpeditionRareItem;
+  /** What a victory offers comes when the fight has been seen. */
+  private _offerWaits = false;
   private _tavernInfo?: netData.stReturnExpeditionWaitHireServant;
 
   constructor() {
@@ -111,7 +113,13 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
 
   private updateRareItems(info?: netData.stSyncExpeditionRareItem): void {
     this._buffInfo = info;
-    if (this.canGetBuffs.length) HExpdBuffSelector.getMe().openMe();
+    this._offerWaits = this.canGetBuffs.length > 0;
+    if (!SysRef.heroExpdField?.chlgInfo) this.offerRareItems();
+  }
+
+  private offerRareItems(): void {
+    if (this._offerWaits) HExpdBuffSelector.getMe().openMe();
+    this._offerWaits = false;
   }
 
   private updateTip(): void {
@@ -207,6 +215,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   }
 
   override afterOpen(): void {
+    this.offerRareItems();
     this.askState();
   }
 

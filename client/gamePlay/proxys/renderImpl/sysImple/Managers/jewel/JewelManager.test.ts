@@ -131,11 +131,13 @@ test("what the next level wakes has room above its costs, also after a level", (
   give(scabbard, 1, { gemstoneID: 4 });
   give(soul, 500);
   SysRef.jewIntensMan.open(inBag(scabbard));
-  const { boxDesc, boxCost } = screenOf(SysRef.jewIntensMan);
+  const { boxDesc, boxCost, listCost } = screenOf(SysRef.jewIntensMan);
   expect(boxDesc.visible).toBe(false);
   intensify();
   expect([inBag(scabbard).param1, boxDesc.visible]).toEqual([5, true]);
   expect(boxCost.y).toBe(boxDesc.y + boxDesc.height);
+  give(soul, 7);
+  expect(listCost.array[0]).toMatchObject({ count: server.player.bag.count(soul) });
 });
 
 test("requests made by hand change nothing", () => {

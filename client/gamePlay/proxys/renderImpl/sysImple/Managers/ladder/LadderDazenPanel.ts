@@ -38,7 +38,7 @@ export class LadderDazenPanel extends ManagerBase<kuafujingji1UI> {
   /** The player has voted, or has other votes left. */
   refreshInfo(answer?: netData.pbTianTiThumbRet): void {
     this._heroes = this._heroes.map(hero =>
-      hero.display?.onlyId === answer?.targetonlyid ? { ...hero, votes: answer!.votetime } : hero,
+      answer && hero.display?.onlyId === answer.targetonlyid ? { ...hero, votes: answer.votetime } : hero,
     );
     if (this.isOpen) this.renderVotes();
   }

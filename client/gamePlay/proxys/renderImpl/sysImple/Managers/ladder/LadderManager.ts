@@ -191,8 +191,11 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   private handleResult(result: netData.pbQueryTianTiFightRet): void {
     const { thecode, prizeitem, targetbotid } = result;
     SendMsgTools.msgByOper(LadderCmd.RET_CHA, thecode);
-    if (thecode === pbQueryTianTiFightRet.EC_QUICKSUCC)
+    if (thecode === pbQueryTianTiFightRet.EC_QUICKSUCC) {
       ItemGetPanel.getMe().showPanel(ItemTool.querySrvItems(prizeitem));
+      // his place is another one, and so are the rivals
+      if (this.isOpen) this.ask(NoticeType.REQ_UI);
+    }
     if (thecode) return;
     const record = result.fightresult as FightRecord;
     const robot = findLadderRobot(targetbotid);

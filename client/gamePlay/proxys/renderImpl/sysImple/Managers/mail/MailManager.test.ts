@@ -8,7 +8,7 @@ import { mail } from "#server/features/mail";
 import { role } from "#server/features/role";
 import { type Letter, mailbox, sendMail } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
-import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { partsOf } from "../Others/ListCell";
@@ -152,6 +152,16 @@ test("letters that hold something are not deleted with the others", () => {
   takeAll();
   tap(btnDel);
   expect(SysRef.mailManager.isOpen, "nothing is left to look at").toBe(false);
+});
+
+test("a server that says only how it went is asked for the letters that are left", () => {
+  write(letter("药", `${HERB}_1`), letter("公告"));
+  const { btnGet } = open(SysRef.mailManager);
+  takeRequests();
+  server.isLate = true;
+  tap(btnGet);
+  answer("2.6", { maincmd: 8, subcmd: 24, code: 12 });
+  expect(takeRequests()).toEqual([["8.10", {}], ["8.1"]]);
 });
 
 test("what is asked for on a dead line can be asked for again on the next", () => {

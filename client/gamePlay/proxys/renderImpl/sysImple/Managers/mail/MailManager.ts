@@ -69,14 +69,17 @@ export class MailManager extends ManagerBase<youjianUI> {
     this.showList();
   }
 
-  /** After a success the server sends the list anew. */
+  /** After a success the list is another one. */
   private takeResult(code: number): void {
     const hasDeleted = this._isAllDel;
     this._isAllDel = false;
     if (code !== MEC_TAKEN && code !== MEC_DELETED) return;
     if (hasDeleted && this._mailArr.every(({ boRead, boAccessory }) => boRead && !boAccessory)) this.closeMe();
     this._mailArr = [];
-    MailPanel.getMe().closeMe();
+    const letter = MailPanel.getMe();
+    // whoever closes a letter asks for the list anyway
+    if (letter.isOpen) letter.closeMe();
+    else if (this.isOpen) this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
   }
 
   // ---- the red dot

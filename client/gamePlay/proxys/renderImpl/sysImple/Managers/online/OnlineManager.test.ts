@@ -49,6 +49,18 @@ test("a reward unlocks at its second, is claimed once, and the next one follows"
   expect([world.data.wealth.gold - gold, claimed()[1]]).toEqual([10_000, false]);
 });
 
+test("a reward unlocks before the player's eyes, also when the server says nothing then", () => {
+  const { listRwd } = open(rewards);
+  const unlocked = () => (listRwd.array as OnlineReward[]).filter(reward => reward.unlocked).length;
+  server.isLate = true;
+  pass(MINUTE);
+  expect(unlocked()).toBe(1);
+  rewards.closeMe();
+  pass(5 * MINUTE);
+  open(rewards);
+  expect(unlocked()).toBe(2);
+});
+
 test("time away doesn't count, and all begins anew on the next day", () => {
   const friend = server.join("晚霞");
   const timeOf = () => friend.hear().findLast(([id]) => id === "28.44")?.[1];

@@ -15,8 +15,6 @@ const FORMAT = "[hh]:[mm]:[ss]";
 
 /** The rewards for being online. The header of the adventure shows the next one and leads here. */
 export class OnlineManager extends ManagerBase<fuliOnline1UI> {
-  /** How long the player had been there today when the server told last; it does so whenever a reward unlocks. */
-  private _seconds = 0;
   /** The second from which on he would have been there without a break. */
   private _since = 0;
   private _claimed = 0;
@@ -39,12 +37,16 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
     return TplTable.getTbl("mydb_zaixianjiangli_tbl").getTplUnits();
   }
 
+  /** How long the player has been there today. */
+  private get seconds(): number {
+    return Math.floor(fromNow(0.001) - this._since);
+  }
+
   private isClaimed(index: number): boolean {
     return ((this._claimed >> (index + 1)) & 1) === 1;
   }
 
   private learn({ onlinesec, prizegotdata }: netData.pbOnlineRewardInfo): void {
-    this._seconds = onlinesec;
     this._since = fromNow(-onlinesec);
     this._claimed = prizegotdata;
     this.tellHeader();
@@ -68,12 +70,13 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
 
   private render(): void {
     const { listRwd, boxTime, labTime } = this._ui;
-    const { rows, _seconds: seconds } = this;
+    const { rows, seconds } = this;
     const next = rows.find(({ time }) => time > seconds);
-    countDown(labTime, this._since + (next?.time ?? 0), left => {
+    const show = (left: number): string => {
       labTime.visible = left > 0;
       return formatDuration(left, FORMAT);
-    });
+    };
+    countDown(labTime, this._since + (next?.time ?? 0), show, next && (() => this.render()));
     listRwd.array = rows.map((row, index) => ({
       row,
       claimed: this.isClaimed(index),

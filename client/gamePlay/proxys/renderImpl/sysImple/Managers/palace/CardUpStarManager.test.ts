@@ -74,7 +74,8 @@ test("the way to the shrine shows that a hero can rise until the player has been
   expect(shrine.checkTip()).toBe(false);
 });
 
-test("the hero who stands first rises, and the others pay for it", () => {
+test.each(["last", "first"])("the hero who stands first rises, and the others pay for it; results come %s", place => {
+  server.resultsFirst = place === "first";
   const [raised, ...others] = enlist(cook, cook, swordsman, archer);
   server.give(`${sand}_20`);
   const { listCardStar, btnDone, listCard } = openRecipe(cook);

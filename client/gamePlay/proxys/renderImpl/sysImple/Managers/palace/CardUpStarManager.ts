@@ -23,6 +23,8 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   /** Read when somebody first asks for them. */
   private _heroes?: readonly RecipeHero[];
   private _page?: RecipePage;
+  /** The next result is that of this page, not of a hero's screen. */
+  private _isAsked = false;
 
   constructor() {
     super(yingxiongshendianzi1UI, "yingxiongshendianzi1", "yingxiongshendian.json");
@@ -30,6 +32,7 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
 
   protected override readonly hears = hearing({
     [CardCmd.BAG_REFRESH]: () => this.redraw(),
+    [CardCmd.CARD_REFRESH]: () => this.redraw(),
     [CardCmd.FORMAT_REFRESH]: () => this.redraw(),
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.redraw(),
   });
@@ -93,12 +96,15 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     const { Parm1OnlyId, Parm2OnlyId, Parm2Item } = costs.chosen;
     const others = Parm1OnlyId.filter(id => id !== HeroOnlyId);
     const body = { HeroOnlyId, Parm1OnlyId: others, Parm2OnlyId, Parm2Item };
+    this._isAsked = true;
     this.sendRpcNotice(CardCmd.REQ_UPSTAR, body);
   }
 
   /** The result names the template that the hero had before. */
   private celebrate(code: number, result?: OperResult): void {
-    if (!this.isOpen || code !== emHeroConvertRet.HC_SUCC || !this._page!.costs.heroesFor(0).length) return;
+    const isAsked = this._isAsked;
+    this._isAsked = false;
+    if (!this.isOpen || !isAsked || code !== emHeroConvertRet.HC_SUCC) return;
     StarTaskPanel.getMe().closeMe();
     const card = this.heroes.find(({ recipe }) => recipe.row.id === result?.nParam1);
     this._page!.begin();

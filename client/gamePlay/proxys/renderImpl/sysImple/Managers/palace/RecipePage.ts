@@ -6,6 +6,7 @@ import { CostList } from "../card/costs/CostList";
 import { HeroFigure } from "../card/panel/HeroFigure";
 import { CardCamp } from "../card/type/CardCamp";
 import { CardJob } from "../card/type/CardJob";
+import { found } from "../found";
 import { isReady, type RecipeHero } from "./recipes";
 
 /** The screen of the shrine's star-up: the recipes of a camp, and what the chosen one takes and makes. */
@@ -51,7 +52,7 @@ export class RecipePage {
 
   // ---- the recipes
 
-  /** Finds out anew what the player has heroes for; the chosen recipe stays. */
+  /** Finds out anew what the player has heroes for. The chosen recipe stays, but nobody who is gone is chosen for it. */
   refresh(): void {
     const { tabBelong, listCard } = this._ui;
     const camp = CardCamp.allCampArr[tabBelong.selectedIndex];
@@ -62,6 +63,8 @@ export class RecipePage {
     listCard.array = this._shown;
     listCard.selectedIndex = this._hero ? this._shown.indexOf(this._hero) : -1;
     this.showTips();
+    // a hero's screen over this one has the picker for itself
+    if (!found("CardPanel")?.getMe().isOpen && this.costs.isOutdated) this.begin();
   }
 
   private showTips(): void {

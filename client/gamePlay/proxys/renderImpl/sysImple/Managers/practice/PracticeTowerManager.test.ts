@@ -15,7 +15,7 @@ import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import "../card/format/CardFormatManager";
@@ -138,6 +138,20 @@ test("floors are fought for one after the other, then swept", async () => {
   expect([manager.isOpen, manager.myInfo.timesLeft], "a new day, also for the red dot").toEqual([false, 3]);
 });
 
+test("a result that comes with the fight waits for its end", async () => {
+  open(manager);
+  tap(buttonOf(2));
+  tap(screenOf(PracticeTowerChaPanel.getMe()).btnCha);
+  answer("16.30", { iswin: true, topfloor: 1 });
+  await play(3000);
+  expect([practiceTowerField.isOpen, ChlgRwdPanel.getMe().isOpen]).toEqual([true, false]);
+  server.isLate = true;
+  tap(combatInfoManager.view!.btnSkip);
+  await play(600);
+  expect(screenOf(ChlgRwdPanel.getMe()).htmlInsName.html).toContain("第1层");
+  server.isLate = false;
+});
+
 test("goals pay once, and records and places are there for all", async () => {
   open(manager);
   await beatFirst();
@@ -233,6 +247,12 @@ test("a faction's tower asks for its heroes, on its days", async () => {
   (asked.mock.results[0].value as MessageBox).closeMe();
   takeItems();
   expect(server.player.wallet.get(WealthType.YB)).toBe(ingots - 50);
+  // a sweep's answer doesn't say what is left
+  const asks = vi.spyOn(raceTower, "sendRpcNotice");
+  answer("16.65", {});
+  expect(asks).toHaveBeenCalledWith("16.63", { querytype: 0 });
+  ItemGetPanel.getMe().closeMe();
+  pass(1000);
 
   tap(screenOf(raceTower).btnRank);
   pass(100);

@@ -218,7 +218,9 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
 
   private bought({ thecode }: netData.stZZTQueryBuyTimeRet): void {
     SendMsgTools.msgByOper(RaceTowerCmd.RET_BUY, thecode);
-    if (thecode || !this.auto) return;
+    if (thecode) return;
+    this.ask(RaceOperType.REQ_UI);
+    if (!this.auto) return;
     this.auto = false;
     this.begin(this.format!);
   }
@@ -230,7 +232,9 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
 
   private swept({ thecode, prizeitems }: netData.stZZTQuerySweepRet): void {
     SendMsgTools.msgByOper(RaceTowerCmd.RET_WIPE, thecode);
-    if (!thecode) ItemGetPanel.getMe().showPanel(ItemTool.querySrvItems(prizeitems));
+    if (thecode) return;
+    ItemGetPanel.getMe().showPanel(ItemTool.querySrvItems(prizeitems));
+    this.ask(RaceOperType.REQ_UI);
   }
 
   /** Shows how the last challenge ended. */

@@ -38,20 +38,25 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
     [ReChargeCmd.MSG_RECHARGE_LOG]: ({ logs }) => {
       this._logs = logs;
     },
-    [ReChargeCmd.MSG_CHARGE_INFO]: info => {
-      ReChargeData.Data = info;
-      world.tellScreens(ReChargeCmd.UPDATE_CHARGE_DATA, info);
-    },
+    [ReChargeCmd.MSG_CHARGE_INFO]: info => this.learnCharge(info),
     [VipCmd.MSG_RWD_INFO]: info => {
       this._vip = info;
       learnVipLevel(info.viplevel);
       this.renderPanel();
     },
-    [DAY_CHANGED]: () => this.closeMe(),
+    [DAY_CHANGED]: () => {
+      this.closeMe();
+      if (ReChargeData.Data) this.learnCharge({ ...ReChargeData.Data, nDayMoney: 0 });
+    },
   });
 
   override initManager(): void {
     this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 0, "boxRecharge");
+  }
+
+  private learnCharge(info: netData.stSendVipYB): void {
+    ReChargeData.Data = info;
+    world.tellScreens(ReChargeCmd.UPDATE_CHARGE_DATA, info);
   }
 
   private initTpl(): void {

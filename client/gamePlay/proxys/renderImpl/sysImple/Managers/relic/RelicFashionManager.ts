@@ -20,7 +20,7 @@ import { GameAction } from "../Others/GameAction";
 import { RelicFashionActPanel } from "./RelicFashionActPanel";
 import { RelicFashionCmd } from "./RelicFashionCmd";
 import { tellPages } from "./RelicManager";
-import { RelicTaskBox } from "./RelicTaskBox";
+import { claimedBy } from "./RelicTaskBox";
 import { findRelic } from "./relicRows";
 import { RelicFashionTpl } from "./tpl/RelicFashionTpl";
 
@@ -75,8 +75,9 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
 
   private read(states: readonly netData.stGodWeaponFeature[]): void {
     if (!this._skins.length) this.initTpl();
+    // only those that have changed may be told
     for (const skin of this._skins) {
-      skin.ins = states.find(({ nId }) => nId === skin.tpl.id);
+      skin.ins = states.find(({ nId }) => nId === skin.tpl.id) ?? skin.ins;
       skin.av = this.isActive(skin);
     }
     if (!timer.has(this, this.checkAv)) timer.loop(WATCH, this, this.checkAv);
@@ -171,8 +172,8 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
 
   private renderTasks({ tpl, ins }: SkinEntry): void {
     const { listTask, progTask, labTaskNum } = this._ui;
-    listTask.array = tpl.reqTask.map((id, taskIndex) => ({
-      ...RelicTaskBox.genCellData(id),
+    listTask.array = claimedBy(ins?.nTask ?? 0, tpl.reqTask).map((task, taskIndex) => ({
+      ...task,
       fashionID: tpl.id,
       taskIndex,
     }));

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
@@ -11,7 +12,7 @@ import { relics } from "#server/features/relics/relics";
 import { relicSkins } from "#server/features/relics/skins";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { answer, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import "../card/format/CardFormatManager";
@@ -77,6 +78,13 @@ test("four tasks unlock a relic", () => {
   expect([message.mock.lastCall?.[0], vault.CurrIndex]).toEqual(["需解锁上一个神器", 2]);
 });
 
+test("a task is claimed as soon as its relic says so", () => {
+  const { listTask } = open(vault);
+  const { label } = partOf<Button>(listTask.cells[0], "done");
+  answer("3.51", { index: vault.Acting!.index, task: 1 });
+  expect([label, partOf<Button>(listTask.cells[0], "done").label]).toEqual(["领取", "已领取"]);
+});
+
 test("a relic grows by itself until its next level, and a reset gives everything back", () => {
   server.give(rich);
   unlock(1);
@@ -122,6 +130,7 @@ test("whatever else changes meanwhile, one step follows another, until another r
   tap(open(SysRef.relicLevManager).btnLevUpAll);
   const { exp } = vault.CurrRelic;
   for (let change = 0; change < 3; change++) tellPages(-1);
+  server.change(player => relics.enter(player));
   pass(150);
   expect(vault.CurrRelic.exp).toBe(exp + 10);
   vault.CurrIndex = 2;
@@ -139,7 +148,7 @@ test("a lost line ends what goes on by itself, and its buttons are back", () => 
   tap(btnLevUpAll);
   pass(1000);
   expect([btnLevUpAll.label, btnLevUp.disabled]).toEqual(["停止升级", true]);
-  server.change(player => relics.enter(player));
+  tell(SERVER_READY);
   expect([btnLevUpAll.label, btnLevUp.disabled]).toEqual(["一键升级", false]);
 });
 

@@ -1,4 +1,4 @@
-import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -24,7 +24,7 @@ import { RelicEmblemManager } from "./RelicEmblemManager";
 import { RelicListManager } from "./RelicListManager";
 import { RelicPage } from "./RelicPage";
 import { type ActingRelic, countTasks, newRelic, type OpenWays, type RelicRecord, Relics } from "./Relics";
-import { isReady, RelicTaskBox } from "./RelicTaskBox";
+import { isReady, tasksOf } from "./RelicTaskBox";
 import { RelicUpTip } from "./RelicUpTip";
 import { findRelic, relicRows } from "./relicRows";
 import { SubRelicOperPanel } from "./SubRelicOperPanel";
@@ -61,6 +61,10 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   }
 
   protected override readonly hears = hearing({
+    // an answer that was lost with the line never comes
+    [SERVER_READY]: () => {
+      SysRef.relicLevManager.autoUp = false;
+    },
     [RelicCmd.MSG_INFO]: ({ infos }) => this.updateInfo(infos),
     [RelicCmd.RET_ACT_TASK]: ({ thecode, index, task }) =>
       this.take(RelicCmd.RET_ACT_TASK, thecode, () => this.claimed(index, task)),
@@ -138,9 +142,10 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   // ---- what the server says
 
   private updateInfo(records: readonly RelicRecord[]): void {
+    const { lev } = this.CurrRelic;
     this._relics.read(records);
-    // an answer that was lost with the line never comes
-    SysRef.relicLevManager.autoUp = false;
+    // the next level is reached, whichever message says so
+    if (this.CurrRelic.lev !== lev) SysRef.relicLevManager.autoUp = false;
     tellPages(-1);
     this.refresh();
   }
@@ -278,8 +283,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     this._relics.refreshWays();
     if (!SysRef.funcopenManager) return;
     const isOpen = SysRef.funcopenManager.sysAvailable(FunID.RELIC);
-    const tasks = (this.Acting && findRelic(this.Acting.index)?.tasks.split("|")) ?? [];
-    const hasTask = tasks.some(id => isReady(RelicTaskBox.genCellData(Number(id))));
+    const hasTask = this.Acting !== undefined && tasksOf(this.getData(this.Acting.index)).some(isReady);
     const carried = this.getData(SysRef.cardFormatManager?.getRelic(0) || 0);
     const canFuse = carried.lev >= this._subOpenLev && !carried.fusionindex && this._relics.reach > 2;
     const hasStone =

@@ -15,7 +15,7 @@ import { RDType } from "../Others/RDType";
 import { landmarkOf } from "./landmarks";
 import { RelicEmblemManager } from "./RelicEmblemManager";
 import { countTasks, type RelicRecord, type Relics } from "./Relics";
-import { RelicTaskBox } from "./RelicTaskBox";
+import { tasksOf } from "./RelicTaskBox";
 import { findRelic, levelRow, relicRows, skillLandmarks } from "./relicRows";
 import { onParchment, skillText } from "./skillText";
 import { RelicSys } from "./subsys/RelicSys";
@@ -115,8 +115,7 @@ export class RelicPage {
     boxAttr.visible = isUnlocked;
     boxOper.visible = canGrow;
     boxUnOper.visible = !canGrow;
-    if (!isUnlocked)
-      listTask.array = tpl.tasks.split("|").map((id, order) => ({ ...RelicTaskBox.genCellData(Number(id)), order }));
+    if (!isUnlocked) listTask.array = tasksOf(data);
     else if (!canGrow) listAttr.array = (levelRow(tpl.id, 1)?.attrs ?? []).map(attr => ({ ...attr, layout: false }));
     listSkillDesc.array = skillLandmarks(tpl.id).map(row => landmarkOf(row, data.skilllev));
     labVal.text = isUnlocked ? "已完成" : ` ${tasks}/${TASKS}`;

@@ -10,6 +10,8 @@ import { GameAction } from "../Others/GameAction";
 import { ListCell } from "../Others/ListCell";
 import type { AchievementRecord } from "../task/Achievements";
 import { RelicCmd } from "./RelicCmd";
+import type { RelicRecord } from "./Relics";
+import { findRelic } from "./relicRows";
 
 /** An achievement that unlocks a relic or one of its skins. */
 export interface RelicTask {
@@ -34,6 +36,17 @@ interface Parts {
 
 export const isReady = ({ tpl, data }: RelicTask): boolean =>
   tpl !== undefined && !data.nLog && tpl.cnt4Cpl <= data.nVal;
+
+/** A list of tasks of which those are claimed whose bits are set, whatever the achievements say. */
+export const claimedBy = (bits: number, achievements: readonly number[]): RelicTask[] =>
+  achievements.map((id, place) => {
+    const task = RelicTaskBox.genCellData(id);
+    return bits & (1 << place) ? { ...task, data: { ...task.data, nLog: 1 } } : task;
+  });
+
+/** The tasks that unlock a relic. */
+export const tasksOf = ({ index, task }: RelicRecord): RelicTask[] =>
+  claimedBy(task, (findRelic(index)?.tasks ?? "").split("|").map(Number)).map((one, order) => ({ ...one, order }));
 
 /** A task that unlocks a relic: its reward, and the way to it. */
 export class RelicTaskBox extends ListCell<RelicTask, Parts> {

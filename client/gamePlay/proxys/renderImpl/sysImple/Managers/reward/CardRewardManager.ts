@@ -16,7 +16,8 @@ import { RDType } from "../Others/RDType";
 import { buyPoints, type PointSale } from "./buyPoints";
 import { CardRewardCmd } from "./CardRewardCmd";
 import { CardRewardTpl } from "./CardRewardTpl";
-import { Pass } from "./Pass";
+import { HeroPass } from "./HeroPass";
+import type { Pass } from "./Pass";
 import { type PassDots, PassPage, sendPassDots } from "./PassPage";
 import { isDue, type PassDuty } from "./PassTaskCell";
 import { RewardBuy } from "./RewardBuy";
@@ -34,17 +35,19 @@ const dots: PassDots = {
   weekly: RDType.CARD_REWARD_WEEK,
 };
 
-/** The passes, and how their points are sold. */
-const passes: readonly ({ readonly pass: Pass } & PointSale)[] = [
+const { HERO_PASS_DAY, HERO_PASS_DAYS, SECOND_HERO_PASS_DAY, SECOND_HERO_PASS_DAYS } = constants;
+
+/** The passes, and how their points are sold. On days of both the later one runs. */
+const passes: readonly ({ readonly pass: HeroPass } & PointSale)[] = [
   {
-    pass: new Pass(RewardType.CARD_REWARD, WealthType.CARD_SCORE),
-    price: constants.HERO_PASS_PRICE,
-    item: constants.HERO_PASS_ITEM,
-  },
-  {
-    pass: new Pass(RewardType.CARD_REWARD1, WealthType.CARD_SCORE2),
+    pass: new HeroPass(RewardType.CARD_REWARD1, WealthType.CARD_SCORE2, SECOND_HERO_PASS_DAY, SECOND_HERO_PASS_DAYS),
     price: constants.SECOND_HERO_PASS_PRICE,
     item: constants.SECOND_HERO_PASS_ITEM,
+  },
+  {
+    pass: new HeroPass(RewardType.CARD_REWARD, WealthType.CARD_SCORE, HERO_PASS_DAY, HERO_PASS_DAYS),
+    price: constants.HERO_PASS_PRICE,
+    item: constants.HERO_PASS_ITEM,
   },
 ];
 
@@ -52,7 +55,9 @@ const passes: readonly ({ readonly pass: Pass } & PointSale)[] = [
 export class CardRewardManager extends ManagerBase<zhanling4UI> {
   protected override readonly rules = RULES;
   private _page?: PassPage;
-  private _tasks: netData.stSyncHeroHornTaskData = { day: 0, ver: 0, tasks: [] };
+  private _day = 0;
+  /** How far he is with the tasks, by their ids. */
+  private readonly _tasks = new Map<number, netData.stThreeVal>();
 
   constructor() {
     super(zhanling4UI, "zhanling4", "zhanling.json");
@@ -64,11 +69,17 @@ export class CardRewardManager extends ManagerBase<zhanling4UI> {
       this.refresh();
     },
     [CardRewardCmd.MSG_INFO]: tasks => {
-      this._tasks = tasks;
+      // a message may bring only what has changed
+      for (const task of tasks.tasks) this._tasks.set(task.val1, task);
+      this._day = tasks.day;
       this.refresh();
     },
     [CardRewardCmd.REQ_RWD]: ({ nRet }) => SendMsgTools.msgByOper(CardRewardCmd.REQ_RWD, nRet),
-    [DAY_CHANGED]: () => this.closeMe(),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.refresh(),
+    [DAY_CHANGED]: () => {
+      this.closeMe();
+      this.refresh();
+    },
     [UINotice.UPDATE_WEALTH]: () => this.refresh(),
   });
 
@@ -95,9 +106,9 @@ export class CardRewardManager extends ManagerBase<zhanling4UI> {
   dutiesOf(type: number): PassDuty[] {
     const place = (duty: PassDuty): number => (duty.isClaimed ? 2 : isDue(duty) ? 0 : 1);
     return TplTable.getTbl("mydb_yxzl_tbl")
-      .getTplUnits({ mainid: this.pass.type, type, round: type === PassTaskType.DAILY ? this._tasks.day : 1 })
+      .getTplUnits({ mainid: this.pass.type, type, round: type === PassTaskType.DAILY ? this._day : 1 })
       .map((tpl): PassDuty => {
-        const state = this._tasks.tasks.find(({ val1 }) => val1 === tpl.id);
+        const state = this._tasks.get(tpl.id);
         const claim = (): void => this.sendRpcNotice(CardRewardCmd.REQ_RWD, { index: tpl.id });
         return { tpl, count: state?.val2 ?? 0, isClaimed: Boolean(state?.val3), claim };
       })

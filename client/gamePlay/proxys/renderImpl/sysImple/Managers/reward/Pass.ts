@@ -48,16 +48,13 @@ export class Pass {
     return Pass._all.get(type);
   }
 
+  /** A message that doesn't name the pass changes nothing: it may tell of another one only. */
   learn({ info }: netData.pbWarHornfos): void {
-    this._state = info.find(({ type }) => type === this.type);
+    this._state = info.find(({ type }) => type === this.type) ?? this._state;
   }
 
   get points(): number {
     return world.data.wealth.getNumByType(this.wallet);
-  }
-
-  get isRunning(): boolean {
-    return this._state !== undefined;
   }
 
   /** The stage whose rows he climbs. */

@@ -11,8 +11,10 @@ import { isDue, type PassDuty } from "./PassTaskCell";
 
 type Round = netData.stAccomplishmentRound;
 
-const roundOf = (rounds: readonly Round[], wanted: number): number | undefined =>
-  rounds.find(({ type }) => type === wanted)?.round;
+/** The same tasks come back some days later: in another round, or what was claimed no longer is. */
+function comesBack(before: Round | undefined, now: Round | undefined): boolean {
+  return before?.round !== now?.round || ((before?.bitlog ?? 0) & ~(now?.bitlog ?? 0)) !== 0;
+}
 
 /** Tasks that are claimed within so many milliseconds are told of in one line, and newcomers hear nothing of them. */
 const TOGETHER = 3000;
@@ -44,19 +46,23 @@ export class PassTasks {
 
   learn(all: netData.stAccomplishmentInfo): void {
     const before = this._rounds;
-    this._rounds = all[this._list];
-    // the same tasks come back some days later
-    for (const [type, claimed] of this._claimed)
-      if (roundOf(this._rounds, type) !== roundOf(before, type)) claimed.clear();
+    const told = all[this._list];
+    // a message may tell of another pass, or of one type only
+    this._rounds = [...before.filter(({ type }) => !told.some(round => round.type === type)), ...told];
+    for (const [type, claimed] of this._claimed) {
+      const [old, now] = [before, this._rounds].map(rounds => rounds.find(round => round.type === type));
+      if (comesBack(old, now)) claimed.clear();
+    }
   }
 
   /** False when it was nothing that they count. */
   count({ trigger, num, type, fromtype }: netData.stSingleAccomplishment): boolean {
     if (fromtype !== this._family) return false;
     const round = this._rounds.find(round => round.type === type);
-    const counted = round?.info.find(count => count.trigger === trigger);
-    if (counted) counted.num = num;
-    return counted !== undefined;
+    if (!round) return false;
+    // what has no record yet stands at 0
+    round.info = [...round.info.filter(count => count.trigger !== trigger), { trigger, num }];
+    return true;
   }
 
   /** The tasks of a `PassTaskType`. What is due stands first, what was claimed last. */

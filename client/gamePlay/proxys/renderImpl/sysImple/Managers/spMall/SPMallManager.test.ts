@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { world } from "#client/game/acg/logic/world";
 import { WealthType } from "#server/feature";
 import { dailySelection, MallPrivilege, mallBonus } from "#server/features/dailySelection";
 import { role } from "#server/features/role";
@@ -42,8 +43,11 @@ test("a pack brings its privileges until it ends; then it can be bought again", 
   expect(hunts()).toEqual([2, 2]);
   expect(SysRef.spMallManager.getTimeByType(SPType.QUICK_TIME)).toBe(-1);
   expect(() => server.buy(FOR_EVER)).toThrow();
-  pass(7 * day + 1000);
+  pass(7 * day - 10_000);
   open(SysRef.spMallManager);
+  // the server's clock is ahead
+  world.data.srvSysSec -= 1;
+  pass(15_000);
   expect([prices(), hunts()]).toEqual([
     ["已购买", "288"],
     [1, 1],

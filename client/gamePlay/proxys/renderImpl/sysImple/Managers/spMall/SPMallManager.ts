@@ -13,6 +13,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { tequanlibaoUI } from "#ui/tequanlibaoUI";
 import { ChoicenessTpl } from "../choiceness/ChoicenessTpl";
 import { hearing, ManagerBase } from "../ManagerBase";
+import { countDown } from "../Others/countDown";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import "../recharge/RechargeFrameManager";
@@ -112,10 +113,21 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
     this._ui.listItem.array = packs.filter(
       (_, place) => place < mallLevels.length && QueryTools.getConstant(mallLevels[place]) <= level,
     );
+    this.awaitEnd();
+  }
+
+  /** The server's clock may be ahead: when it tells that a pack has ended, here it still runs for a moment. */
+  private awaitEnd(): void {
+    const ends = this._rows.map(({ index }) => this.endOf(index)).filter(end => end > world.data.srvSysSec);
+    if (ends.length) countDown(this._ui.listItem, Math.min(...ends) + 1, left => left || this.refresh());
+  }
+
+  private endOf(pack: number): number {
+    return this._packs.get(pack) ?? this._privileges.get(pack) ?? 0;
   }
 
   private owns(pack: number): boolean {
-    const end = this._packs.get(pack) ?? this._privileges.get(pack) ?? 0;
+    const end = this.endOf(pack);
     return end === FOR_EVER || end > world.data.srvSysSec;
   }
 }

@@ -13,6 +13,7 @@ import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import {
+  answer,
   day,
   know,
   open,
@@ -43,7 +44,7 @@ import { SummonProPanel } from "./SummonProPanel";
 
 const TOKEN = 702020;
 const EVENT = 2014;
-const [FRIENDSHIP, ADVANCED] = [1, 2];
+const [BASE, FRIENDSHIP, ADVANCED] = [0, 1, 2];
 
 startScreens();
 startAvatars();
@@ -83,6 +84,20 @@ function watch(): number {
   pass(1500);
   return heroes;
 }
+
+test("a pool from which nobody has drawn yet is open, and one may have no next free draw", () => {
+  Reflect.set(SysRef.summonManager, "_pools", new Map());
+  tell(BASE_LOADED);
+  choose(BASE);
+  expect(ui.labTipFree.html).toContain("免费");
+  tap(ui.btn1);
+  expect(takeRequests()).toEqual([["3.62", { choukatype: 2, counttype: 0, autosacrifice: false }]]);
+  watch();
+  closeResults();
+  answer("3.64", { infos: [{ choukatype: 3, freetimesused: 1, totalins: 1 }] });
+  choose(ADVANCED);
+  expect([ui.labTipFree.html, ui.labFree.visible]).toEqual(["", false]);
+});
 
 test("a great hero who comes as a gift appears in person, others don't", () => {
   const reveal = CardAniPanel.getMe();

@@ -74,6 +74,8 @@ const HERO_EXP = 701_013;
 const INGOTS = 2;
 
 const { ECT_ONE, ECT_TEN, ECT_HUNDRED } = pbQueryChouka;
+/** What is known of a pool from which the player has never drawn. */
+const untouched = { freetimesused: 0, totalins: 0, instime: 0, nextresettime: 0, oainstime: 0 };
 const CLICK_PAUSE = 1000;
 const TIP_PAUSE = 2000;
 const MOST_CURRENCIES = 100;
@@ -102,7 +104,10 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   }
 
   protected override readonly hears = hearing({
-    [BASE_LOADED]: () => timer.loop(TIP_PAUSE, this, this.checkTip),
+    [BASE_LOADED]: () => {
+      for (const choukatype of tabs) this.learn({ ...untouched, choukatype });
+      timer.loop(TIP_PAUSE, this, this.checkTip);
+    },
     [SummonCmd.MSG_SUM]: data => this.updateData(data),
     [SummonCmd.INFO_AD]: ({ logs }) => this.updateAdvert(logs),
     [UINotice.UPDATE_WEALTH]: () => this.refresh(),
@@ -121,15 +126,17 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
 
   private updateData(data: netData.pbChoukaData): void {
     this._data = data;
-    for (const record of data.infos) {
-      const [row] = TplTable.getTbl("mydb_lotterycontrol_tbl").getTplUnits({ type: record.choukatype });
-      if (row) this._pools.set(record.choukatype, new Pool(row, record));
-    }
+    for (const record of data.infos) this.learn(record);
     this.refresh();
   }
 
+  private learn(record: netData.pbChouKaDataSingle): void {
+    const [row] = TplTable.getTbl("mydb_lotterycontrol_tbl").getTplUnits({ type: record.choukatype });
+    if (row) this._pools.set(record.choukatype, new Pool(row, record));
+  }
+
   private updateAdvert(log: netData.stBaseItemInfo | null): void {
-    this._advert = log ?? undefined;
+    this._advert = log ?? { itemid: 0, itemcount: 0 };
     const isOn = this.adRwdAv || Boolean(log?.itemid);
     for (const dot of [RDType.SUMMON_ADV, RDType.SUMMON]) RDBinder.sendTip(this._advertSender, dot, isOn);
     if (!this._ui) return;
@@ -330,7 +337,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     labTipFree.html = free
       ? RTTool.cStr("免费", "#fff5c2", 22) + RTTool.cStr(free, "#50bc83", 22) + RTTool.cStr("次", "#fff5c2", 22)
       : "";
-    const waits = row.freeCnt > 0 && !this.restTimeChance(row.type);
+    const waits = row.freeCnt > 0 && record.nextresettime > 0 && !this.restTimeChance(row.type);
     // who has one for an advert needn't wait for the next
     labFree.visible = waits && !free;
     if (waits) countDown(labFree, record.nextresettime, "[hourhour]:[mm]:[ss]", () => this.refresh());

@@ -128,6 +128,8 @@ test("a level is won or lost; a charm keeps it, and what was reached counts on",
   intensify();
   expect([own(id).swlev, server.player.bag.count(charm)]).toEqual([5, 499]);
   expect(powers()).toEqual([best, best]);
+  server.change(player => player.bag.add(iron, 7));
+  expect(screenOf(SZIntensTip.getMe()).listCost.array[0]).toMatchObject({ count: server.player.bag.count(iron) });
 });
 
 test("skills and other pieces are drawn, and hold when they are kept", () => {

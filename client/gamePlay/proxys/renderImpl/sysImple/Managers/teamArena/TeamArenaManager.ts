@@ -17,7 +17,7 @@ import { zuduiUI } from "#ui/zuduiUI";
 import { previewRewards } from "../arena/previewRewards";
 import { CardFormatType } from "../card/format/CardFormatType";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { countDown, fromNow, stopCountDown } from "../Others/countDown";
+import { countDown, fromNow, phaseEnd, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -61,6 +61,10 @@ const stages = [
   { name: "组队期", leads: "距离开赛还剩" },
   { name: "比赛期", leads: "距离比赛结束还剩" },
 ];
+
+const { EC_MATCH_ING, EC_PRIZE_SUCC, EC_QUIT_SUCC, EC_POWER_TURN_SUCC } = emTeamRaceRet;
+/** After these the page is another one. */
+const changes: readonly number[] = [EC_PRIZE_SUCC, EC_QUIT_SUCC, EC_POWER_TURN_SUCC];
 
 /** The first look for reasons to come waits until all others have heard of the login. */
 const FIRST_LOOK = 1000;
@@ -113,7 +117,8 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
     this.registerTplParser("mydb_zuduijiqiren_tbl_utf8", TeamArenaRobotTpl);
     SendMsgTools.addOperMsgHandler(TeamArenaCmd.RET_TEAMARENA_INFO, (_id, code) => {
       const panel = TeamArenaMatchPanel.getInstance();
-      if (code === emTeamRaceRet.EC_MATCH_ING && panel.getTeamArenaMatchInfo()) panel.openPanel();
+      if (code === EC_MATCH_ING && panel.getTeamArenaMatchInfo()) panel.openPanel();
+      if (changes.includes(code) && this.isOpen) this.ask(TeamArenaQueryType.ET_MAIN);
     });
   }
 
@@ -147,9 +152,10 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
   // ---- what the server tells
 
   private updateMainUIInfo(info: Info): void {
-    if (info.teamId && info.teamId !== this._info?.teamId) this.dropMatch();
+    const { teamId = 0 } = this._info ?? {};
+    if (teamId && info.teamId && info.teamId !== teamId) this.dropMatch();
     this._info = info;
-    this._ends = { stage: fromNow(info.lSec), recovery: fromNow(info.downSec) };
+    this._ends = { stage: phaseEnd(info.lSec), recovery: fromNow(info.downSec) };
     if (info.downSec) countDown(this._recovery, this._ends.recovery, "", () => this.ask(TeamArenaQueryType.ET_MAIN));
     else stopCountDown(this._recovery);
     if (this._hasLooked) this.checkRedDot();

@@ -22,6 +22,6 @@ export class ChosenPass extends Pass {
 
   override learn(state: netData.pbWarHornfos): void {
     super.learn(state);
-    if (this.isLocked || !this.isRunning) this._choice = 0;
+    if (this.isLocked) this._choice = 0;
   }
 }

@@ -11,7 +11,7 @@ import { luckyWheels } from "#server/features/lotteries/wheels";
 import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
-import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { LotteRecTip } from "../activity/ybLottery/LotteRecTip";
 import { BtnID } from "../funEntrance/BtnID";
@@ -83,6 +83,13 @@ test("the pointer stops at what was won", () => {
   ]);
   ItemGetPanel.getMe().closeMe();
   pass(600);
+});
+
+test("the newest win is told, in whatever order they come", () => {
+  const ui = open(SysRef.turnTableManager);
+  const logs = [703001, 702020, 703001].map((itemid, place) => ({ name: "晚霞", itemid, timelog: [5, 9, 7][place] }));
+  answer("2.50", { alllogs: [{ logs }] });
+  expect(ui.htmlRecord.html).toContain("高级招募令");
 });
 
 test("free things call only where the player can go", () => {

@@ -424,7 +424,8 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   private get records(): readonly netData.pbSingleZhuanPanLog[] {
     const isSecret = ({ name, timelog }: netData.pbSingleZhuanPanLog): boolean =>
       this._isSpinning && isMine(name) && timelog >= this._spunAt - CLOCKS;
-    return (this._records.get(this._tab) ?? []).filter(one => !isSecret(one)).toReversed();
+    const shown = (this._records.get(this._tab) ?? []).filter(one => !isSecret(one));
+    return shown.toReversed().sort((a, b) => b.timelog - a.timelog);
   }
 
   private showRecord(): void {

@@ -210,8 +210,9 @@ export class VideoManager extends ManagerBase<vedioUI> {
     if (errcode) return SendMsgTools.msgByOper(VideoCmd.RET_OPER, errcode);
     if (opttype === VideoOperType.REQ_SHARE) this.count(recordindex, "sharecount");
     if (opttype === VideoOperType.REQ_LIKE) this.count(recordindex, "thumbupcount");
-    if (opttype === VideoOperType.REQ_COLLECT && briefinginfo) {
-      this._collect.push(briefinginfo);
+    if (opttype === VideoOperType.REQ_COLLECT) {
+      const fight = briefinginfo ?? this._video.find(({ fightindex }) => fightindex === recordindex);
+      if (fight) this._collect.push(fight);
       SendMsgTools.message("收藏成功");
     }
     if (opttype === VideoOperType.REQ_CANCEL) {

@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -56,6 +57,10 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
   protected override readonly hears = hearing({
     [WishCmd.RET_TRANS]: result => this.handleTrans(result),
     [WishCmd.MSG_TRANS]: offer => this.updateTrans(offer),
+    // an answer that was lost with the line won't come any more
+    [SERVER_READY]: () => {
+      this.btnEnable = true;
+    },
     [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui && this.showThings(),
     [CardCmd.BAG_REFRESH]: () => this._ui && this.renderBag(),
     [CardCmd.CARD_REFRESH]: () => this.refresh(),
@@ -277,7 +282,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     if (cardonlyiddel) {
       this._transInfo = undefined;
       this.btnEnable = true;
-      this.select(-1);
+      if (this._ui) this.select(-1);
       this.renderPanel();
     } else if (thecode) {
       const { price } = this;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { WealthType } from "#server/feature";
 import { conversion } from "#server/features/altar/conversion";
@@ -11,7 +12,7 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import { CardTool } from "../card/cardBase/CardTool";
@@ -208,6 +209,19 @@ test("an offer waits for whoever looks at others meanwhile, or leaves", () => {
   open(SysRef.fellowTransMan);
   expect([ui.boxAct.visible, SysRef.fellowTransMan.TransID]).toEqual([true, other]);
   vi.mocked(net.checkSendSes2Srv).mockRestore();
+});
+
+test("a conversion that was lost with the line can be asked for again", () => {
+  server.change(({ heroes }) => heroes.add(10405, { lev: 90 }));
+  server.give(`${SCALE}_1`);
+  const ui = open(SysRef.fellowTransMan);
+  ui.listFmt.selectedIndex = 0;
+  const lost = vi.spyOn(ACGRender.net!, "checkSendSes2Srv").mockImplementation(() => undefined);
+  tap(ui.btnDone);
+  lost.mockRestore();
+  expect(ui.btnDone.disabled).toBe(true);
+  tell(SERVER_READY);
+  expect(ui.btnDone.disabled).toBe(false);
 });
 
 test("each camp remembers who was chosen", () => {

@@ -14,7 +14,7 @@ import { timedPassTasks } from "#server/features/timedPasses";
 import { mailbox } from "#server/world/letters";
 import { roleRecord } from "#server/world/roleRecord";
 import { SysRef } from "#sys/SysRef";
-import { ask, day, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, ask, day, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { BtnID } from "../../funEntrance/BtnID";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
@@ -87,6 +87,15 @@ test("who was away for a week is welcomed for a fortnight, and not again soon", 
   pass(15 * day);
   comeBack();
   expect(hasEntrance()).toBe(true);
+});
+
+test("a page asks how he stands after each claim, and a tab that no table has isn't shown", () => {
+  answer("28.129", { reddot: [1, 2, 3, 4, 5, 6].map(subid => ({ subid, isopen: 1 })) });
+  page(0);
+  expect(ui().listTab.array).toHaveLength(5);
+  takeRequests();
+  answer("28.131", { index: 1, type: 1 });
+  expect(takeRequests()).toEqual([["28.130", { type: 1 }]]);
 });
 
 test("each day brings a gift, and one that is bought", () => {

@@ -143,7 +143,12 @@ export class PlayerRegressionAct extends ManagerBase<huiguizhuUI> {
     const { listTab } = this._ui;
     const rows = TplTable.getTbl("mydb_huiguihuodong_tbl");
     const tabs = [...this._dots]
-      .map(([type, dot]): PageTab => ({ tpl: rows.getTplUnits({ type })[0], dot }))
+      .flatMap(([type, dot]): PageTab[] =>
+        rows
+          .getTplUnits({ type })
+          .slice(0, 1)
+          .map(tpl => ({ tpl, dot })),
+      )
       .sort((a, b) => a.tpl.index - b.tpl.index);
     const open = tabs.findIndex(({ tpl }) => this._man?.Type === tpl.type);
     listTab.selectedIndex = -1;

@@ -57,7 +57,13 @@ export abstract class PlayerRegressionActImpl<UI extends Scene = Scene> extends 
   }
 
   override getNoticeList(): readonly string[] {
-    return [ActivityCmd.RET_PLAYERREGRESSION, DAY_CHANGED, SERVER_READY, ...Object.keys(this.hears)];
+    return [
+      ActivityCmd.RET_PLAYERREGRESSION,
+      ActivityCmd.RET_OA_RETURNPRIZE,
+      DAY_CHANGED,
+      SERVER_READY,
+      ...Object.keys(this.hears),
+    ];
   }
 
   override exeNotice(notice: TotemNotice): void {
@@ -66,8 +72,9 @@ export abstract class PlayerRegressionActImpl<UI extends Scene = Scene> extends 
         return this.updateInfo(notice.getBody());
       case DAY_CHANGED:
         return this.closeMe();
+      // something was claimed, or an answer may have been lost with the connection
+      case ActivityCmd.RET_OA_RETURNPRIZE:
       case SERVER_READY:
-        // an answer may have been lost with the connection
         return this.isOpen ? this.ask() : undefined;
       default:
         return super.exeNotice(notice);

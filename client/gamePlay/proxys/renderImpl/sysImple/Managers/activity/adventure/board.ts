@@ -1,8 +1,13 @@
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
-import type { BoardCell } from "#client/gamePlay/rules/diceBoard";
+import { type BoardCell, CELLS } from "#client/gamePlay/rules/diceBoard";
 import { pbFAQueryOperate } from "#messages/codes";
 import { SysRef } from "#sys/SysRef";
 import { AdventureCmd } from "./AdventureCmd";
+
+type Cell = netData.pbFAEventDetail;
+
+const blank = (): Cell[] =>
+  Array.from({ length: CELLS }, (_, place) => ({ cellindex: place + 1, eventtype: 0, param1: 0, bprocess: false }));
 
 /** The board as the server has told it last. Its page and the windows over that show the same one. */
 class Board {
@@ -11,7 +16,7 @@ class Board {
   laps = 0;
   /** The laps whose rewards were claimed. */
   claimed: readonly number[] = [];
-  cells: readonly netData.pbFAEventDetail[] = [];
+  cells: readonly Cell[] = blank();
   /** Free rolls that were used today. */
   rolls = 0;
   /** A throw was asked for, and the server hasn't said yet where it leads. */
@@ -19,7 +24,7 @@ class Board {
   /** What the merchant offers with whom the figure stands. */
   goods?: netData.stSyncRsGoods;
 
-  get here(): netData.pbFAEventDetail | undefined {
+  get here(): Cell | undefined {
     return this.cells[this.place];
   }
 
@@ -28,20 +33,28 @@ class Board {
   }
 
   takeState(state: netData.pbFASyncInfo): void {
-    this.place = state.curcellindex - 1;
+    this.place = Math.max(0, state.curcellindex - 1);
     this.laps = state.finishedrounds;
     this.claimed = state.roundprizegot;
-    this.cells = state.eventsinfo;
+    this.cells = blank();
+    this.change(state.eventsinfo);
     this.rolls = state.daydicecount;
     this.isThrown = false;
   }
 
   takeResult(result: netData.pbFAOperateRet): void {
-    this.place = result.curcellindex - 1;
+    if (result.curcellindex > 0) this.place = result.curcellindex - 1;
     this.laps = result.finishedrounds;
-    this.cells = result.newmapevents;
+    this.change(result.newmapevents);
+    const own = result.celleventDetail as Cell | null;
+    if (own) this.change([{ ...own, cellindex: this.place + 1 }]);
     this.rolls = result.daydicecount;
     if (result.opttype === pbFAQueryOperate.EOT_GETROUNDPRIZE) this.claimed = [...this.claimed, result.param1];
+  }
+
+  /** Cells of which nothing is told stay as they are. */
+  private change(events: readonly Cell[]): void {
+    this.cells = this.cells.map(cell => events.find(({ cellindex }) => cellindex === cell.cellindex) ?? cell);
   }
 
   ask(opttype: number, param1 = 0): void {

@@ -88,6 +88,13 @@ test("an ore is cut, cut again for ingots, and exchanged for what it is worth", 
   ]);
 });
 
+test("an ore that comes while the bench is open is counted", () => {
+  const before = Number(ui.leftStone.text);
+  server.change(player => player.bag.add(ORE, 1));
+  expect(Number(ui.leftStone.text) - before).toBe(1);
+  server.change(player => player.bag.take(ORE, 1));
+});
+
 test("whoever is refused can use the bench again", () => {
   press(ui.btnPutin);
   server.change(player => player.bag.take(ORE, 2));

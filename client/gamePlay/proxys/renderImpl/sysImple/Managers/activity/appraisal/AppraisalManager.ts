@@ -11,6 +11,7 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { hearing } from "../../ManagerBase";
 import { CostMessageBox } from "../../Others/CostMessageBox";
 import { dayKey } from "../../Others/dayKey";
+import { ownedChanges } from "../../Others/ownedChanges";
 import { RDType } from "../../Others/RDType";
 import { CoinType } from "../../shop/CoinType";
 import { DailyTaskCmd } from "../../task/DailyTaskCmd";
@@ -68,6 +69,10 @@ export class AppraisalManager extends ActFrameManager<jianbaoUI> {
   }
 
   protected override readonly hears = hearing({
+    ...ownedChanges(() => {
+      this._bench.recount();
+      this.checkTip();
+    }),
     [DAY_CHANGED]: () => {
       this._isTips = false;
     },

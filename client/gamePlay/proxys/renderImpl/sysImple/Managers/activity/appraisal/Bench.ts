@@ -73,6 +73,11 @@ export class Bench {
     this.render();
   }
 
+  /** The player has more or fewer ores. */
+  recount(): void {
+    if (this._ui()) this.renderButtons();
+  }
+
   putIn(): void {
     this.isPutIn = true;
     this.renderButtons();
@@ -90,14 +95,15 @@ export class Bench {
     const ui = this._ui();
     if (!ui) return;
     const { ore, rows, isBest } = this;
+    const row = isBest ? rows.at(-1) : rows[ore - 1];
     this.renderButtons();
-    const things = ItemTool.splitAsItems(ore ? rows[ore - 1].rwd : rows[0].show);
+    const things = ItemTool.splitAsItems(row ? row.rwd : rows[0].show);
     ui.listReward.array = things.map(item => Object.assign(item, { count: item.dwCount }));
     UITools.centerList(ui.listReward, REWARD);
     this.showOre();
     if (isBest) this._best ??= ResGetTools.playSkEffect(ui.gemPoint, BEST, "texiao", true);
     else this._best = void this._best?.dispose();
-    this.speak(ore ? StrTools.formatHTML(rows[ore - 1].desc) : GREETING);
+    this.speak(row ? StrTools.formatHTML(row.desc) : GREETING);
   }
 
   private renderButtons(): void {

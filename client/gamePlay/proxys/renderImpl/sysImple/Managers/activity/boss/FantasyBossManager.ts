@@ -90,11 +90,12 @@ export class FantasyBossManager extends SingleActBase<huanjing1UI> {
 
   /** The mirages of today, from the first floor up. */
   get floors(): readonly Floor[] {
-    return (this._state?.infos ?? []).map(({ itemid, itemcount }) => ({
-      tpl: TplTable.getTbl("mydb_shenlonghuanjing_tbl").getTplInfo(itemid)!,
-      isKilled: (itemcount & mirageBits.killed) !== 0,
-      isBought: (itemcount & mirageBits.bought) !== 0,
-    }));
+    return (this._state?.infos ?? []).flatMap(({ itemid, itemcount }) => {
+      const tpl = TplTable.getTbl("mydb_shenlonghuanjing_tbl").getTplInfo(itemid);
+      const isKilled = (itemcount & mirageBits.killed) !== 0;
+      const isBought = (itemcount & mirageBits.bought) !== 0;
+      return tpl ? [{ tpl, isKilled, isBought }] : [];
+    });
   }
 
   private get canSpend(): boolean {

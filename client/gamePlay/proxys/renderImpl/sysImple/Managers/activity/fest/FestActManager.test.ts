@@ -18,7 +18,7 @@ import { paidLines } from "#server/features/activities/paidLines";
 import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
-import { ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import type { huodongzi1UI } from "#ui/huodongzi1UI";
@@ -169,6 +169,16 @@ test("what is spent finishes tasks, and many tasks open chests", () => {
   expect(RDBinder.tipType(RDType.FEST)).toBe(false);
 });
 
+test("a claimed task counts before all are told anew", () => {
+  startActivity(server.world, 217);
+  const ui = enter<panshengjihua2UI>(FAIR, 57, "panshengjihua2");
+  answer("28.79", { tasks: [{ val1: 1, val2: 1_000_000 }] });
+  const waits = () => rows<Task>(ui.listTask).some(({ btnGet }) => btnGet.visible);
+  expect([waits(), ui.labProRwd.text]).toEqual([true, "0"]);
+  answer("28.80", { nindex: 1, nRet: 4 });
+  expect([waits(), ui.labProRwd.text]).toEqual([false, "1"]);
+});
+
 test("the adventure's tasks begin anew each day, and what was done counts on", () => {
   startActivity(server.world, 45063);
   const ui = enter<maoxianrenwuUI>(LANTERNS, 63, "maoxianrenwu");
@@ -214,6 +224,8 @@ test("heroes who are called bring rewards in the hub that runs, and packs sell o
   SysRef.limitManager.openByType(2, 44);
   pass(1000);
   const ui = ManagerBase.getOpenedUI("huodongzi3") as huodongzi3UI;
+  // another event has counted something
+  answer("13.50", { info: [{ type: 6, num: 1 }] });
   expect([ui.labCurNum.text, ui.labMaxNum.text, ui.imgTipRwd.visible]).toEqual(["25", "/10", true]);
   tap(ui.btnRwdList);
   const list = screenOf(FestSmRwdPanel.getMe()).lisgRwd;
@@ -298,4 +310,15 @@ test("a wheel is filled with wishes and turned until the grand prize comes", () 
   const [{ btnGet }] = rows<{ btnGet: Button }>(screenOf(FestDiscMBManager.getMe()).lisgRwd);
   press(btnGet);
   expect([btnGet.label, ui.labJinDu.text, ui.imgTipRwd.visible]).toEqual(["领取", "1/2", false]);
+});
+
+test("the answer to a draw needn't repeat what was asked", () => {
+  startActivity(server.world, 11087);
+  const ui = enter<huodongzi13UI>(FAIR, 87, "huodongzi13");
+  choose(ui);
+  server.isLate = true;
+  tap(ui.btnGet1);
+  answer("28.118", { itemret: [{ itemid: PINWHEEL, itemcount: 1 }] });
+  pass(2000);
+  expect(ItemGetPanel.getMe().isOpen).toBe(true);
 });

@@ -56,17 +56,18 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   private _count = 0;
   /** The slot of the last prize. */
   private _target = -1;
+  /** Ten were asked for. */
+  private _isTen = false;
 
   constructor(...place: TabPlace) {
     super(huodongzi13UI, "huodongzi13", "", false, place);
   }
 
   protected override readonly hears = hearing({
-    [ActivityCmd.RET_ZX_LOTTERY]: ({ errcode, cjtype, optype, itemret }) => {
+    [ActivityCmd.RET_ZX_LOTTERY]: ({ errcode, itemret }) => {
       if (this.isOpen) SendMsgTools.msgByOper(ActivityCmd.RET_ZX_LOTTERY, errcode);
       // the hubs' wheels hear each other's answers
-      if (optype !== codes.ZX_LOTTERY || !this._isWaiting || this._reveal) return;
-      this.grant(cjtype === codes.ZX_TEN, errcode ? undefined : itemret);
+      if (this._isWaiting && !this._reveal) this.grant(this._isTen, errcode ? undefined : itemret);
     },
     [ActivityCmd.MSG_ZX_LOTTERY]: told => {
       if (this._reveal) {
@@ -193,6 +194,7 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   }
 
   protected override ask(isTen: boolean): void {
+    this._isTen = isTen;
     this.sendRpcNotice(ActivityCmd.REQ_ZX_LOTTERY, {
       cjtype: isTen ? codes.ZX_TEN : codes.ZX_ONE,
       optype: codes.ZX_LOTTERY,

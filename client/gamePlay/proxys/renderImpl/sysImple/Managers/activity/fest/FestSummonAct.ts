@@ -16,7 +16,7 @@ export class FestSummonAct extends CountPage<huodongzi3UI> {
 
   protected override readonly hears = hearing({
     [ActivityCmd.RET_LOOPEVENT_INFO]: ({ info }) => {
-      this._smNum = info.find(({ type }) => type === MainIdType.FEST_SUMMON)?.num ?? 0;
+      this._smNum = info.find(({ type }) => type === MainIdType.FEST_SUMMON)?.num ?? this._smNum;
       if (!this.isOpen || !this._mainTpl) return;
       this.renderPanel();
       this.checkTip();

@@ -1,4 +1,5 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { stQueryGetConsumeTaskPrize as codes } from "#messages/codes";
 import { panshengjihua2UI } from "#ui/panshengjihua2UI";
 import { hearing } from "../../ManagerBase";
 import type { TabPlace } from "../ActivityImpl";
@@ -17,6 +18,11 @@ export class FestTomb extends TaskPage<panshengjihua2UI> {
   protected override readonly hears = hearing({
     [ActivityCmd.RET_TOMB]: ({ tasks }) => {
       this._told = new Map(tasks.map(task => [task.val1, task]));
+      this.refreshTasks();
+    },
+    [ActivityCmd.RET_TOMB_GET]: ({ nindex, nRet }) => {
+      if (nRet !== codes.ER_SUCC) return;
+      this._told.set(nindex, { val1: nindex, val2: 0, ...this._told.get(nindex), val3: 1 });
       this.refreshTasks();
     },
   });

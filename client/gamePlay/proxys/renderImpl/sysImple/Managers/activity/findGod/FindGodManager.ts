@@ -8,6 +8,7 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
 import { RDType } from "../../Others/RDType";
+import { ReChargeCmd } from "../../recharge/ReChargeCmd";
 import { ActFrameManager } from "../ActFrameManager";
 import { ActivityType } from "../ActivityType";
 import { ActivityCmd } from "../cmd/ActivityCmd";
@@ -47,9 +48,13 @@ export class FindGodManager extends ActFrameManager<xunxianUI> {
     [ActivityCmd.UPDATE_SUB_ACT]: info => {
       if (info.thecode || info.mainid !== FAMILY) return;
       this._ladders.set(info.subid, info);
+      const counts = info.subid === this.getSubID(FAMILY, RECHARGE) ? "rmbVal" : "resVal";
+      if (info.dbindexvalue) this._state[counts] = info.dbindexvalue;
       this.Time = timeLeft(info);
       this.render();
     },
+    [ActivityCmd.RET_GET_SUB_ACT_RWD]: () => this.askLadders(),
+    [ReChargeCmd.UPDATE_CHARGE_DATA]: () => this.askLadders(),
   });
 
   override get MainID(): readonly number[] {
@@ -68,12 +73,22 @@ export class FindGodManager extends ActFrameManager<xunxianUI> {
 
   protected override onSubActChange(): void {
     if (!this._ui) return;
-    for (const kind of [RECHARGE, SCORE])
-      this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid: FAMILY, subid: this.getSubID(FAMILY, kind) });
+    for (const kind of [RECHARGE, SCORE]) this.askLadder(kind);
+  }
+
+  private askLadder(kind: number): void {
+    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid: FAMILY, subid: this.getSubID(FAMILY, kind) });
+  }
+
+  /** A claim or a payment has changed them, and the server need not say so by itself. */
+  private askLadders(): void {
+    if (this.isOpen) this.onSubActChange();
   }
 
   claimTask(nIndex: number): void {
     this.sendRpcNotice(FindGodCmd.TASK_INFO, { nIndex });
+    // its points may open a reward
+    this.askLadder(SCORE);
   }
 
   // ---- what there is to do and to get

@@ -62,7 +62,8 @@ function choose({ btnBag, listBag, btnVis }: xianshizi2UI | xianshizi9UI, place:
   pass(500);
 }
 
-test("a treasure becomes another one at its level, and costs what that one costs", () => {
+test.each(["last", "first"])("a treasure becomes another one at its level, for its price; results come %s", place => {
+  server.resultsFirst = place === "first";
   give(scabbard, 6);
   give(stove);
   server.give(`${marrow}_12`);

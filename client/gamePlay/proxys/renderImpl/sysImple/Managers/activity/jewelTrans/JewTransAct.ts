@@ -1,4 +1,3 @@
-import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { readInts, readPairs } from "#client/game/resource/format/lists";
@@ -30,6 +29,8 @@ export class JewTransAct extends JewelPage<xianshizi2UI> {
   private _select2 = 0;
   /** The place of his own one in the list. */
   private _prev = -1;
+  /** What the exchange that was asked for makes. */
+  private _made?: ItemInfo;
 
   constructor(...place: TabPlace) {
     super(xianshizi2UI, place);
@@ -110,6 +111,8 @@ export class JewTransAct extends JewelPage<xianshizi2UI> {
   // ---- requests and what comes of them
 
   private reqTrans(): void {
+    const level = this.source?.param1;
+    this._made = { dwBaseId: this._select2, dwCount: 1, param1: level, jewIntens: level };
     this.sendRpcNotice(JewTransCmd.REQ_TRANS, { itemOnlyId: this._select, targetId: this._select2 });
   }
 
@@ -118,9 +121,10 @@ export class JewTransAct extends JewelPage<xianshizi2UI> {
   }
 
   private handleTrans(code: number): void {
+    const { _made: made } = this;
+    this._made = undefined;
     if (code !== emYibaozhihuanRet.EYR_SUCC || !this._ui) return;
-    const gained = [...world.data.bag.items.values()].findLast(({ dwBaseId }) => dwBaseId === this._select2);
-    if (gained) ItemGetPanel.getMe().showPanel([{ ...gained, jewIntens: gained.param1 }]);
+    if (made) ItemGetPanel.getMe().showPanel([made]);
     this.forgetChoice();
     this.forgetTarget();
     this.renderTrans();

@@ -7,7 +7,7 @@ import { packs } from "#server/features/activities/packs";
 import { mail } from "#server/features/mail";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
-import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { zixuanlibaoUI } from "#ui/zixuanlibaoUI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
@@ -17,6 +17,7 @@ import "../limit/LimitManager";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { OptBoxTip } from "./OptBoxTip";
+import type { OpenPack } from "./Picks";
 
 const [CHOICE, CUSTOM] = [2019, 21051];
 const packIds = { small: 201901, custom: 2105101 };
@@ -80,6 +81,13 @@ test("a pack holds what the player has chosen, and can only be had with a choice
   SysRef.limitManager.openByType(2, 19);
   pass(1000);
   expect(listItem.array[0]).toMatchObject({ times: 0, rTpl: { name: "每日自选" } });
+
+  const sold = () => (listItem.array as OpenPack[]).map(({ times }) => times).filter(Boolean);
+  answer("28.15", { packinfo: { rechargeindex: packIds.small, boughttimes: 1 } });
+  expect(sold()).toEqual([1]);
+  // a server may leave out what can be bought anew
+  answer("28.14", { infos: [] });
+  expect(sold()).toEqual([]);
 });
 
 test("the pack that he puts together himself has a window of its own", () => {

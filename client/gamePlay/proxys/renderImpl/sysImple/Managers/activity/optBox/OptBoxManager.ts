@@ -30,6 +30,8 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> implements PickKe
   }
 
   protected override executeNotice(notice: TotemNotice): void {
+    // packs that are offered anew are no longer among those that were bought
+    if (notice.getName() === ActivityCmd.MSG_ALLCHARGE) this._data.clear();
     this._data.take(notice);
     if (notice.getName() === ActivityCmd.MSG_CHARGE) {
       const { packinfo } = notice.getBody<netData.pbSyncSingleLuaOARechargPackInfo>();

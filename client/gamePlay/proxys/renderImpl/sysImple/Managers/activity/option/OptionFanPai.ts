@@ -50,7 +50,7 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
   /** Where the big prize sets out for the cards. */
   private _home = { x: 0, y: 0 };
   /** The cards are shuffled when the first big prize of a round is chosen. */
-  private _isShuffled = true;
+  private _isShuffled = false;
   /** Nothing can be turned over while all cards move. */
   private _isMoving = false;
   /** The line was lost, and with it perhaps an answer. */
@@ -153,6 +153,7 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
     this.rest();
     this.showCost();
     this.showBig();
+    this._isShuffled = big !== undefined;
     if (!big) return this.deal();
     for (const card of this._cards) card.hide();
     for (const [place, prize] of turned) this._cards[place].show(itemOf(prize));

@@ -91,7 +91,8 @@ test("the player gets what the page has promised, and the hero keeps more than i
   expect(ui.imgOpenCard.visible).toBe(true);
 });
 
-test("whoever cancels too late sees that the hero has been turned back", () => {
+test.each(["last", "first"])("whoever cancels too late sees the hero turned back; results come %s", place => {
+  server.resultsFirst = place === "first";
   enlist(10310, { lev: 250 });
   server.give(`${HOURGLASS}_6`);
   openPage();

@@ -7,6 +7,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { xianshizi1UI } from "#ui/xianshizi1UI";
 import type { Card } from "../../card/cardBase/Card";
+import { ItemCmd } from "../../item/ItemCmd";
 import { ItemTool, type KnownItem } from "../../item/ItemTool";
 import { CardRecoveryBag } from "../../palace/CardRecoveryBag";
 import { CardRecoveryConfirm } from "../../palace/CardRecoveryConfirm";
@@ -52,7 +53,11 @@ export class NewSerCardRecovery extends ActivityImpl<xianshizi1UI> implements Ro
     return [...super.getNoticeList(), ...PackRecords.notices];
   }
 
-  /** The player has bought something, perhaps what he lacked. */
+  override getCallList(): readonly string[] {
+    return [...super.getCallList(), ItemCmd.UPDATE_BAG_ITEM];
+  }
+
+  /** The player has bought something, perhaps what he lacked, or has paid. */
   protected override executeNotice(_notice: TotemNotice): void {
     if (this.isOpen) this.showCost();
   }

@@ -141,11 +141,11 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
 
   /** The answer: what was won, or nothing after a refusal. */
   protected grant(isTen: boolean, things?: readonly netData.stBaseItemInfo[]): void {
+    const isAsked = this._isAsked;
     this._isAsked = false;
-    if (!things) {
-      this._isWaiting = false;
-      return;
-    }
+    if (!things) this._isWaiting = false;
+    // other questions may be answered under the same id
+    if (!things || !isAsked) return;
     const count = isTen ? TEN : 1;
     const show = (): void => {
       this._isWaiting = false;

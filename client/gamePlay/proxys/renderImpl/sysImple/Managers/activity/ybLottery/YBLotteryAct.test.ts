@@ -13,7 +13,7 @@ import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
-import { day, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
+import { answer, day, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { huodongzi12UI } from "#ui/huodongzi12UI";
 import type { yuanbaochoujiang3UI } from "#ui/yuanbaochoujiang3UI";
@@ -143,6 +143,10 @@ test("costumes are drawn in the same way", () => {
   SysRef.fashionLotter.open();
   pass(1000);
   const ui = ManagerBase.getOpenedUI("huodongzi12") as huodongzi12UI;
+  // what the screen asks for may have an answer of this kind, too
+  answer("28.110", {});
+  pass(5000);
+  expect(ItemGetPanel.getMe().isOpen).toBe(false);
   setChance(() => 0);
   tap(ui.btn1);
   pass(300);

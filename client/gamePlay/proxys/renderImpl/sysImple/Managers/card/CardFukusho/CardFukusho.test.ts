@@ -51,7 +51,8 @@ const powers = () => [CardTool.getCard(owner.cardonlyid)!.Cp, powerOf(server.pla
 
 const deputyOf = (hero: Hero) => CardTool.getCard(hero.cardonlyid)!.sisCards;
 
-test("a hero gets a deputy, and has more the stronger that one is", () => {
+test.each(["last", "first"])("a hero gets a deputy, and has more the stronger that one is; results come %s", place => {
+  server.resultsFirst = place === "first";
   const ui = screenOf(deputies);
   const [before] = powers();
   tap(ui.box0);

@@ -1,17 +1,19 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { Pair } from "#client/game/resource/format/lists";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fujiangUI } from "#ui/fujiangUI";
 import { AttrType } from "../../attr/AttrType";
 import { placesOf, placeTypes } from "../../fate/tpl/FateGridTpl";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CardPanel } from "../CardPanel";
 import type { Card } from "../cardBase/Card";
 import { CardTool } from "../cardBase/CardTool";
+import { CardCmd } from "../cmd/CardCmd";
 import { CardSisAttr } from "./CardSisAttr";
 import { CardSisTips } from "./CardSisTips";
 import { attributesOf, candidates, shownAttributes, wishOf } from "./deputies";
@@ -27,6 +29,11 @@ export class CardFukushoManager extends ManagerBase<fujiangUI> {
   constructor() {
     super(fujiangUI, "fujiang", "yingxiong.json");
   }
+
+  protected override readonly hears = hearing({
+    // a deputy may be there only after the server has said that he is
+    [CardCmd.CARD_REFRESH]: () => timer.callLater(this, this.render),
+  });
 
   override initManager(): void {
     this.setMasterManager(CardPanel.getMe());
@@ -68,6 +75,11 @@ export class CardFukushoManager extends ManagerBase<fujiangUI> {
   }
 
   override afterOpen(): void {
+    this.render();
+  }
+
+  private render(): void {
+    if (!this.isOpen) return;
     const { box0, box1, box2, box3, listAttrs, labCP } = this._ui;
     listAttrs.array = [...this.shown];
     labCP.text = this.power;

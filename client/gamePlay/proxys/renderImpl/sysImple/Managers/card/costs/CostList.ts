@@ -2,6 +2,7 @@ import { world } from "#client/game/acg/logic/world";
 import type { List } from "#engine/controls/List";
 import { CardStarBag } from "../CardStarBag";
 import type { Card } from "../cardBase/Card";
+import { CardTool } from "../cardBase/CardTool";
 import type { IStarUp, Selection, SlotCounts } from "../IStarUp";
 import type { Cost, CostEntry } from "./CostEntry";
 import { readCosts } from "./readCosts";
@@ -83,6 +84,15 @@ export class CostList implements IStarUp {
   /** The heroes who are chosen for a cost that names them. */
   heroesFor(index: number): number[] {
     return Object.keys(this._selection[NAMED]?.[index] ?? {}).map(Number);
+  }
+
+  /** Whether a hero who is chosen for a cost that names him is gone, or another by now. */
+  get isOutdated(): boolean {
+    const isThere = (id: number, template: number): boolean => {
+      const card = CardTool.getCard(id);
+      return card?.disposed === false && card.CardID === template;
+    };
+    return this._entries.some(({ index, hero }) => hero && this.heroesFor(index).some(id => !isThere(id, hero.id)));
   }
 
   /** What is chosen, as requests name it. */

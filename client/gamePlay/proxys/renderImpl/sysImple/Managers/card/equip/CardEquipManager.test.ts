@@ -186,6 +186,23 @@ test("the gem of a piece moves into the one that takes its place", () => {
   ]);
 });
 
+test("a piece shows also when the list of all comes after the result, and no unknown one keeps it away", () => {
+  const hero = openHero(cook);
+  server.give(`${ironSword}_1`);
+  const { i64Id } = world.data.bag.getItemByBaseId(ironSword)!;
+  const putOn = (): void => answer("3.19", { i64WearId: i64Id, roleIndex: hero.OnlyID });
+  const slot = screenOf(panel).boxEquip0;
+  const shown = (): unknown => (slot.dataSource as { equip?: ItemInfo }).equip?.dwBaseId;
+  putOn();
+  expect(shown()).toBe(ironSword);
+  answer("3.25", { cardequips: [] });
+  putOn();
+  expect(shown()).toBeUndefined();
+  const unknown = { i64ItemID: 9001, dwBaseID: 99999999 };
+  answer("3.25", { cardequips: [unknown, { i64ItemID: i64Id, dwBaseID: ironSword }] });
+  expect(shown()).toBe(ironSword);
+});
+
 test("messages for one hero leave the others as they are, and what was refused changes nothing", () => {
   const equips = SysRef.cardEquipManager;
   const call = vi.spyOn(ACGRender.proxy!, "commandHandler");

@@ -3,6 +3,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Pair } from "#client/game/resource/format/lists";
 import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
+import { readItem } from "#client/gamePlay/proxys/logicImpl/ItemHandlers";
 import { ItemCus } from "#client/gamePlay/proxys/logicImpl/itemNotice/ItemCus";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { wornAttributes } from "#client/gamePlay/rules/wornAttributes";
@@ -50,14 +51,18 @@ export class CardEquipManager extends ManagerBase {
 
   private readPieces({ cardequips }: netData.pbEquipBagSaveDB): void {
     const before = this._pieces;
-    const pieces = cardequips.map(item => QueryTools.readItemTemplate(new ItemCus().customizeBody(item)));
+    const pieces = cardequips.flatMap(item => readItem(new ItemCus().customizeBody(item)) ?? []);
     this._pieces = new Map(pieces.map(piece => [piece.i64ItemID, piece]));
+    let isNews = false;
     for (const slots of this._slots.values())
-      for (const [slot, id] of slots) if (!this._pieces.has(id)) slots.delete(slot);
+      for (const [slot, id] of slots)
+        if (!this._pieces.has(id)) slots.delete(slot);
+        else isNews ||= !before.has(id);
     for (const { i64ItemID: onlyid, mark } of pieces)
       if (before.has(onlyid) && before.get(onlyid)!.mark !== mark)
         ACGRender.proxy?.commandHandler("updateMark", { onlyid });
-    this.forgetPowers();
+    if (isNews) this.redraw();
+    else this.forgetPowers();
   }
 
   private readSlots({ theitems }: netData.stEquipItems): void {
@@ -69,11 +74,12 @@ export class CardEquipManager extends ManagerBase {
     found("CardPanel")?.getMe().refresh();
   }
 
-  /** A piece was put on: it leaves the bag without another message. */
+  /** A piece was put on: it leaves the bag without another message. The list of all pieces may come before or after. */
   private putOn({ nErrorCode, btPos, i64WearId, roleIndex }: netData.stCretWearItemRet): void {
     SendMsgTools.msgByOper(CardCmd.RET_TAKE_ON, nErrorCode);
     if (nErrorCode !== SUCCESS) return;
-    world.data.bag.take(i64WearId);
+    const piece = world.data.bag.take(i64WearId);
+    if (piece && !this._pieces.has(i64WearId)) this._pieces.set(i64WearId, piece);
     EquiplistPanel.getMe().closeMe();
     const slots = this._slots.get(roleIndex);
     if (slots) slots.set(btPos, i64WearId);

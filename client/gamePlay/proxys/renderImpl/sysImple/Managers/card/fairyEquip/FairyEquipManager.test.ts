@@ -5,6 +5,7 @@ import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import { type Hero, WealthType } from "#server/feature";
 import { artifacts } from "#server/features/heroes/artifacts";
+import { tellWorn } from "#server/features/heroes/equipment";
 import { sideOf } from "#server/features/heroes/sides";
 import { powerOf } from "#server/features/heroes/strength";
 import { SysRef } from "#sys/SysRef";
@@ -128,6 +129,8 @@ test("it gains levels that help in battles, and loses them for all that they too
   FairyIntenPanel.getMe().open(worn()!);
   for (const level of ["0", "1"]) {
     expect(screenOf(FairyIntenPanel.getMe()).labLev.text).toBe(level);
+    // the records of all pieces may come anew at any time
+    server.change(player => tellWorn(player));
     tap(ui.btnIntens);
     pass(1000);
   }

@@ -1,4 +1,5 @@
 import type { Container } from "#engine/Container";
+import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ListCell, partsOf } from "../../Others/ListCell";
@@ -18,6 +19,8 @@ export class CBTopClanCell extends ListCell<netData.stClanBattleRankTop, Parts> 
     this.parts.btnLike.on("click", this, () => {
       const { nSeason, szClanName } = this.dataSource!;
       SysRef.clanBattleManager.reqUIInfo(CBInfoType.LIKE_CLAN, nSeason, szClanName);
+      // a bow has no answer of its own: the list tells of it
+      timer.frameOnce(1, this, () => SysRef.clanBattleManager.reqUIInfo(CBInfoType.TOP_LIST));
     });
   }
 

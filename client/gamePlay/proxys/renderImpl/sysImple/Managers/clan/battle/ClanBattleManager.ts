@@ -82,7 +82,10 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     [ClanBattleCmd.RET_CHLG]: ({ prizes, fightresult }) => {
       if (fightresult) SysRef.clanBattleField.endUnseen(this._lastChlgRwds);
       this._lastChlgRwds = prizes;
-      if (fightresult) SysRef.combatChlgManager.handleChlgCombat(fightresult);
+      if (!fightresult) return;
+      SysRef.combatChlgManager.handleChlgCombat(fightresult);
+      // one challenge less is left
+      this.reqUIInfo(CBInfoType.SUMMARY);
     },
     [ClanBattleCmd.UPDATE_BF_RWD]: box => this.updateBox(box),
     // there is one thing for each

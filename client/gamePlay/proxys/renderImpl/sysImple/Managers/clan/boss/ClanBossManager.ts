@@ -102,7 +102,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     return TplTable.getTbl("mydb_guildboss_tbl").getTplUnits();
   }
 
-  /** The chapter that can be fought, from 1. */
+  /** The chapter that can be fought, from 1; there may be none after the last. */
   private get chapter(): number {
     return this._info?.index || 1;
   }
@@ -188,9 +188,10 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     this.renderList();
     this.renderBuff();
     this._prevIndex = -1;
-    listBoss.selectedIndex = this.chapter - 1;
-    this.onListSelect(this.chapter - 1);
-    listBoss.scrollTo(Math.max(0, this.chapter - 1 - BEHIND));
+    const latest = Math.min(this.chapter, this.bosses.length) - 1;
+    listBoss.selectedIndex = latest;
+    this.onListSelect(latest);
+    listBoss.scrollTo(Math.max(0, latest - BEHIND));
   }
 
   private renderList(): void {

@@ -30,12 +30,15 @@ export const nothing: Learned = { steps: none, levels: none.map(() => []), stepR
 
 export function readLearned(info: netData.stSyncClanGuildskill): Learned {
   const levels = JOBS.map(() => new Array<number>(TALENTS + BATTLE_SKILLS).fill(0));
-  for (const { jobtype, skillid, level } of info.pvpskillinfos) levels[jobtype][skillid - 1] = level;
+  for (const { jobtype, skillid, level } of info.pvpskillinfos)
+    if (levels[jobtype]) levels[jobtype][skillid - 1] = level;
+  // a list ends where only zeros follow
+  const fill = (list: readonly number[]): number[] => JOBS.map((_, job) => list[job] ?? 0);
   return {
-    steps: info.normalskillorders,
+    steps: fill(info.normalskillorders),
     levels,
-    stepResets: info.normalskillresetcount,
-    levelResets: info.pvpskillresetcount,
+    stepResets: fill(info.normalskillresetcount),
+    levelResets: fill(info.pvpskillresetcount),
   };
 }
 

@@ -122,6 +122,10 @@ test("an advert is offered for the treasure box, as long as the day has some", (
   HuntRstPanel.getMe().closeMe();
   hunting.usedCnt = 3;
   expect(claim(0)).toEqual({ opttype: 0, param: 0 });
+  // the next period may be told before the gains of the last one
+  answer("7.16", { curroundindex: 1, starttick: seconds() });
+  answer("7.15", { totaltime: 7200 });
+  expect([screenOf(HuntRstPanel.getMe()).labHuntT.text, labBonus.text]).toEqual(["2:00", ""]);
 });
 
 const plain = (html: string): string => html.replace(/<[^>]+>/g, "");

@@ -42,6 +42,8 @@ const boxEffects = [
 export class HuntIncome {
   private _controls?: Controls;
   private _since = 0;
+  /** For how many seconds was hunted when the player asked for his gains twice; 0 when he didn't. */
+  private _doubled = 0;
   /** Whether the player was told that no more fits in. */
   private _wasFull = false;
   private _boxStage = -1;
@@ -151,22 +153,28 @@ export class HuntIncome {
   }
 
   private claim(opttype: number): void {
+    this._doubled = 0;
     const { usedCnt = 0, totalCnt = 0 } = SysRef.autoHuntingManager ?? {};
     if (opttype !== CombatType.NORMAL || !PfApi.getMe().supportAd || usedCnt >= totalCnt)
       return askAdventure({ opttype, param: 0 });
     const text = `视频双倍 (最高2小时额外收益) ${usedCnt}/${totalCnt}`;
-    AdTipPanel.getMe().tipAd({ name: "冒险双倍" }, RTTool.cStr(text, "#87655e", 28), useggtime =>
-      askAdventure({ useggtime, opttype, param: 0 }),
-    );
+    AdTipPanel.getMe().tipAd({ name: "冒险双倍" }, RTTool.cStr(text, "#87655e", 28), useggtime => {
+      if (useggtime) this._doubled = this.gathered;
+      askAdventure({ useggtime, opttype, param: 0 });
+    });
+  }
+
+  /** The seconds for which there is something to take. */
+  private get gathered(): number {
+    return Math.floor(Math.min(this.passed, this.maxHuntT) / inMs.second / this.period) * this.period;
   }
 
   /** Shows what the player has got for his hunt. */
-  showGains({ opttype, items, addheroexp, totaltime, expdetail }: netData.pbAdventureOptRet): void {
+  showGains({ items, addheroexp, totaltime, expdetail }: netData.pbAdventureOptRet): void {
     const { oldlevel = 0, oldexp = 0, addexp = 0 } = expdetail ?? {};
     const lessons = { itemid: CoinType.getCoinItem(CoinType.CARD_EXP), itemcount: addheroexp };
     const gains = ItemTool.querySrvItems([...items, lessons]);
-    const gathered = Math.floor(Math.min(this.passed, this.maxHuntT) / inMs.second / this.period) * this.period;
-    const bonus = opttype === CombatType.NORMAL ? totaltime - gathered : 0;
+    const bonus = this._doubled && totaltime - this._doubled;
     HuntRstPanel.getMe().showRst(totaltime, oldlevel, oldexp, addexp, gains, Math.max(0, bonus));
   }
 

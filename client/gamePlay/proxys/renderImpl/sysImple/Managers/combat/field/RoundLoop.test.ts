@@ -115,6 +115,14 @@ test("the next step waits for deaths by a status, and for those who come in", as
   expect(take()).toBe("2");
 });
 
+test("with a status that ends early, shields and energy stay as they are", async () => {
+  const added = { changetype: 1, statusid: 1, statuslv: 1, shield: 200, xsenergy: 2500 };
+  await begin([{ statuseffects: [{ tmpid: 1, selfstatuschange: changes(added, { changetype: 3, statusid: 1 }) }] }]);
+  await play(100);
+  const { curShield, curFury, states } = field.getLeftStage(0)!.cret!;
+  expect([curShield, curFury, states.size]).toEqual([200, 2500, 0]);
+});
+
 test("at the end, and when another battle begins, nothing of the old one goes on", async () => {
   await begin([{ allaction: acts({ tmpid: 1, switchs: [] }, { tmpid: 2 }) }, {}]);
   field.checkFinishChlg();

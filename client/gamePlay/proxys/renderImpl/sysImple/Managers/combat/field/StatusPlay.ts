@@ -54,8 +54,9 @@ export class StatusPlay {
   /** Shows life, shields and energy after a change. */
   private processBuffRet(stage: CombatStage, change: StatusChange, withoutHP: boolean): void {
     const { feedback } = this._field;
-    const { changehp, finalhp } = change;
-    feedback.refreshShields(stage, change);
+    const { changehp, finalhp, shield, xsshield, xsenergy } = change;
+    // what ends early may come without them
+    if (!withoutHP || shield || xsshield || xsenergy) feedback.refreshShields(stage, change);
     if (withoutHP || !changehp) return;
     playOnce(stage.modelStage, rowOf(change)?.beatEff, stage.isFoe);
     feedback.flyNum(stage, DmgType.BUFF, changehp, finalhp);

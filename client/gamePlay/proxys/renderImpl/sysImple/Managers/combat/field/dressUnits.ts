@@ -1,5 +1,6 @@
 import type { FightUnit } from "#client/gamePlay/proxys/logicImpl/materias/CretValues";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { CretType } from "#client/gamePlay/proxys/logicImpl/types/CretType";
 import { ModelType } from "#client/gamePlay/proxys/logicImpl/types/ModelType";
 import type { FightRecord } from "../FightRecord";
 
@@ -17,6 +18,10 @@ export function dressUnits(record: FightRecord): void {
     if (unit.cardpos === -1) dressRelic(unit);
     else if (unit.feature[SKIN]) dressHero(unit);
   }
+  // whoever comes without a body has that of his kind
+  for (const { cardid, cardpos, feature } of [...record.carobjs, ...record.backobjs])
+    if (cardpos >= 0 && !feature[ModelType.CLOTHS])
+      feature[ModelType.CLOTHS] = Number(CretType.getTpl(cardid)?.sceneModel) || 0;
 }
 
 function dressHero(unit: FightUnit): void {

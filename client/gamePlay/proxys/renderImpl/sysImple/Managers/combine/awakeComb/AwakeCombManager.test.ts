@@ -96,10 +96,11 @@ test("the player puts other materials into the places", () => {
   expect(places()).toEqual([undefined, undefined, undefined]);
 });
 
-test("marked materials raise the chance of a mark, and the places fill up again", () => {
+test.each(["last", "first"])("marks raise the chance, and the places fill up again; results come %s", place => {
+  world.resultsFirst = place === "first";
   have([[awakened], [awakened, 100 + WIND], [awakened, 100 + WIND], [awakened]]);
   const { listEquip, labSucRate, btnCom, boxCost } = open(SysRef.awakeCombMan);
-  tap(cell(listEquip, 1));
+  for (const product of [0, 1]) tap(cell(listEquip, product));
   expect([labSucRate.text, boxCost.html.html.replace(/<.*?>/g, "")]).toEqual(["70%", "10000/2000"]);
   setChance(() => 0.5);
   tap(btnCom);

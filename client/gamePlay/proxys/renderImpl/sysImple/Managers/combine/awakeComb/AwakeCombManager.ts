@@ -143,8 +143,10 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
     return (product && world.data.bag.getItemsByBaseId(materialOf(product))) ?? [];
   }
 
-  private fill(): void {
-    this._select = this.materials.slice(0, AwakeCombManager.NUM).map(({ i64Id }) => i64Id);
+  /** Puts the first pieces into the places, but none of those that are used up. */
+  private fill(used: readonly unknown[] = []): void {
+    const ids = this.materials.map(({ i64Id }) => i64Id).filter(id => !used.includes(id));
+    this._select = ids.slice(0, AwakeCombManager.NUM);
     this.showSelect();
   }
 
@@ -211,7 +213,8 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
 
   private showMade({ nParam1 = 0, nParam2 = 0 }: OperResult): void {
     ItemGetPanel.getMe().showPanel([{ dwBaseId: nParam1, dwCount: 1, mark: nParam2 - MARK_BASE }]);
-    if (this._ui) this.fill();
+    // they may leave the bag only later
+    if (this._ui) this.fill(this._select);
   }
 }
 

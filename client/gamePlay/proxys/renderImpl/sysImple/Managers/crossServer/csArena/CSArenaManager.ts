@@ -225,7 +225,8 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     const { thecode, resultid, targetbotid, myrank, mypointnew } = res;
     SendMsgTools.msgByOper(CSArenaCmd.RET_CHLG, thecode);
     if (thecode !== EC_SUCC && thecode !== EC_ETC) return;
-    const battle = this._recData.get(resultid);
+    // there is no record where one side has no team
+    const battle = this._recData.get(resultid)?.filter(({ fresult }) => fresult?.fightresult);
     if (!battle) return SendMsgTools.message(`未找到录像数据：${resultid}`);
     this._recData.delete(resultid);
     const bot = findBot(targetbotid);
@@ -235,7 +236,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     }
     if (this._uiInfo) Object.assign(this._uiInfo, { mypoint: mypointnew, myrank: myrank || this._uiInfo.myrank });
     CSArenaObsTip.getMe().closeMe();
-    if (CSArenaObsTip.getMe().skip) showOutcome({ res, battle });
+    if (CSArenaObsTip.getMe().skip || !battle.length) showOutcome({ res, battle });
     else this._field.playRec(battle, res);
     this.renderPanel();
   }

@@ -50,14 +50,18 @@ export class ZhuwangFmtManager extends CardFormatManager {
     SendMsgTools.addOperMsgHandler(ZhuwangCmd.RET_ZHUWANG_UI, (_id, code, result) => this.hearCode(code, result));
   }
 
-  /** What follows a request of the contest, whichever screen has sent it. */
+  /** What follows a request of the contest, whichever screen has sent it. What was saved is asked for again. */
   private hearCode(code: number, result?: OperResult): void {
     const { zhuwang, zhuwangCardSkill: skills, zhuwangAdversary: preview } = SysRef;
     if (code === codes.pbZhuwangzhengbaRet_EC_NONE && result?.nParam1 === ZhuwangManager.FIRST)
       ZhuwangRankRwd.getMe().closeMe();
     else if (code === codes.pbZhuwangzhengbaRet_EC_FIGHTING) zhuwang.queryZhuwangZhengba(ZhuwangManager.DO);
-    else if (code === codes.pbZhuwangzhengbaRet_EC_FORMATION_SUCC) this.openSkills();
-    else if (code === codes.pbZhuwangzhengbaRet_EC_SKILL_SUCC) {
+    else if (code === codes.pbZhuwangzhengbaRet_EC_DEFAULT_SUCC) zhuwang.queryZhuwangZhengba(ZhuwangManager.DEFAULT);
+    else if (code === codes.pbZhuwangzhengbaRet_EC_FORMATION_SUCC) {
+      zhuwang.queryZhuwangZhengba(ZhuwangManager.MAIN_UI);
+      this.openSkills();
+    } else if (code === codes.pbZhuwangzhengbaRet_EC_SKILL_SUCC) {
+      zhuwang.queryZhuwangZhengba(ZhuwangManager.SKILLS);
       if (zhuwang.isMatch && skills?.isMatch) {
         zhuwang.queryZhuwangZhengba(ZhuwangManager.MATCH);
         zhuwang.IsOpen = true;

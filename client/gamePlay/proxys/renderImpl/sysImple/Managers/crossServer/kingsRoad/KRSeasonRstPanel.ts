@@ -35,9 +35,7 @@ export class KRSeasonRstPanel extends SeasonPanel<chaofanduanwei1UI> {
   static readonly getMe = single(() => create(KRSeasonRstPanel, chaofanduanwei1UI));
 
   protected override readonly hears = hearing({
-    [KingsRoadCmd.INFO_SEASON_RST]: ({ ullOnlyId, seasonIndex, info }) => {
-      if (this.isOpen && ullOnlyId === this._target && seasonIndex === this.shown) this.render(info ?? {});
-    },
+    [KingsRoadCmd.INFO_SEASON_RST]: ({ info }) => this.isOpen && this.render(info ?? {}),
   });
 
   /** Shows the record of a player, or with 0 the own one. */

@@ -12,9 +12,7 @@ export class KRTopPlayerPanel extends SeasonPanel<chaofanduanwei2UI> {
   static readonly getMe = single(() => create(KRTopPlayerPanel, chaofanduanwei2UI));
 
   protected override readonly hears = hearing({
-    [KingsRoadCmd.INFO_TOP_PLAYER]: ({ nSeasonIndex, infos }) => {
-      if (this.isOpen && nSeasonIndex === this.curSeason) this.render(infos);
-    },
+    [KingsRoadCmd.INFO_TOP_PLAYER]: ({ infos }) => this.isOpen && this.render(infos),
   });
 
   /** Nobody has won the one that runs. */

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { readPairs } from "#client/game/resource/format/lists";
 import { WealthType } from "#server/feature";
@@ -8,7 +8,7 @@ import { fateBag, fates, removeFates } from "#server/features/fates/fates";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { day, know, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { answer, day, know, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../activity/limit/LimitManager";
 import "../../activity/loop/LoopDivine";
@@ -111,8 +111,21 @@ test("one key asks again until the last diviner is there, and ends with the mone
   tap(btnDivine);
   lose.mockRestore();
   expect([btnDivine.label, btnDivineOne.disabled]).toEqual(["正在占卜", true]);
-  server.change(divination.enter);
+  tell(SERVER_READY);
   expect([btnDivine.label, btnDivineOne.disabled]).toEqual(["一键占卜", false]);
+});
+
+test("one key goes on when the chart is told after each divination, too", () => {
+  const { btnDivine } = begin(0);
+  vi.spyOn(server, "ask").mockReturnValueOnce().mockReturnValueOnce().mockReturnValueOnce();
+  tap(btnDivine);
+  for (const curdivineindex of [1, 2]) {
+    answer("3.66", { curdivineindex, items: [{ baseid: green }] });
+    answer("3.67", { curdivineindex, items: [{ baseid: green }], free: true });
+  }
+  expect([btnDivine.label, takeRequests().length]).toEqual(["正在占卜", 3]);
+  answer("3.66", { errcode: 4 });
+  expect(btnDivine.label).toBe("一键占卜");
 });
 
 test("a full bag takes what fits, and leads to where the best fates devour the rest", () => {
@@ -178,6 +191,8 @@ test("crazy divination shows all that it has brought", () => {
   expect(labCost.text).toBe(`${1000 - insight()}`);
   DivineRetPanel.getMe().closeMe();
   pass(2000);
+  answer("3.66", { errcode: 13, opttype: 4 });
+  expect([message.mock.lastCall, DivineRetPanel.getMe().isOpen]).toEqual([["资源不足"], false]);
   tap(checkCrazy);
 });
 

@@ -1,5 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
-import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
@@ -80,6 +80,10 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
   }
 
   protected override readonly hears = hearing({
+    // an answer that was lost with the line never comes
+    [SERVER_READY]: () => {
+      this.autoDivine = false;
+    },
     [DivineCmd.RET_DIVINATE]: answer => this.handleDivinete(answer),
     [DivineCmd.MSG_BAG_INFO]: state => this.updateInfo(state),
     [ActivityCmd.UPDATE_SUB_ACT_STATE]: (state: netData.stLeftRedDot) => this.updateSubActState(state),
@@ -105,8 +109,6 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     this._divineCnt = ntimestoday;
     this._free = !free;
     this._oaCost = oacost;
-    // an answer that was lost with the line never comes
-    this.autoDivine = false;
     this.renderPanel();
     this.renderBag();
     this.checkTip();
@@ -114,7 +116,7 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
 
   /** What the diviner who is there asks for, when nothing makes it cheaper. */
   get price(): Pair | undefined {
-    const diviner = this.diviners[this._currIndex];
+    const diviner = this.diviners[this._currIndex] ?? this.diviners.at(-1);
     return diviner && readPairs(diviner.costDiv)[0];
   }
 
@@ -125,6 +127,8 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
 
   private handleDivinete(answer: Answer): void {
     const { errcode, opttype } = answer;
+    // there was nothing to pay with
+    if (errcode === EC_SUPER_SUCC && !answer.fates.length) return SendMsgTools.message("资源不足");
     const isDivined = errcode <= EC_SUCC1;
     if (isDivined || errcode === EC_SUPER_SUCC) {
       this._free = false;
@@ -142,7 +146,8 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     }
     this.renderPanel();
     if (opttype === DivineAct.CRAZY) this.handleCrazyDivine(answer);
-    else if (isDivined) this._chart?.receive(answer.items[0], from, this.entries, () => this.renderBag());
+    else if (isDivined && answer.items.length)
+      this._chart?.receive(answer.items[0], from, this.entries, () => this.renderBag());
     else if (answer.items.length) {
       this._chart?.send(answer.items, this._ui.btnFate);
       this.renderBag();

@@ -8,7 +8,9 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { mingwen3UI } from "#ui/mingwen3UI";
 import { QualityType } from "../../item/QualityType";
+import { hearing } from "../../ManagerBase";
 import { partsOf } from "../../Others/ListCell";
+import { ownedChanges } from "../../Others/ownedChanges";
 import { single } from "../../Others/single";
 import { CoinType } from "../../shop/CoinType";
 import { TipsBase } from "../../tips/TipsBase";
@@ -20,6 +22,8 @@ const nextOf = ({ gid2 }: Inscription): Inscription | undefined =>
 /** Raises an inscription by a level: the player sees what it is, what it becomes, and what that takes. */
 export class GraphUpTip extends TipsBase<mingwen3UI, GraphEntry> {
   static readonly getMe = single(() => create(GraphUpTip, mingwen3UI));
+
+  protected override readonly hears = hearing(ownedChanges(() => this.isOpen && this.recount()));
 
   /** What the next list selects, 0 for its first. */
   private _autoSelect = 0;
@@ -82,6 +86,11 @@ export class GraphUpTip extends TipsBase<mingwen3UI, GraphEntry> {
   refresh(): void {
     this._autoSelect = this.chosen?.onlyId ?? 0;
     this.renderList();
+  }
+
+  private recount(): void {
+    this._ui.listBag.refresh();
+    this.renderPanel();
   }
 
   private renderPanel(): void {

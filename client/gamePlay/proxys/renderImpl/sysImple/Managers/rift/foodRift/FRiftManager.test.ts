@@ -20,7 +20,7 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { day, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
 import "../../card/cardBase/CardBagManager";
@@ -373,6 +373,15 @@ test("behind the boss the way leads to the next floor, and his fall is worth som
   pass(1000);
   const { labMyRank, labMyFloor } = screenOf(FRiftRankPanel.getMe());
   expect([labMyRank.text, labMyFloor.text]).toEqual(["1", "1层"]);
+});
+
+test("another day clears the map, also when it is told before the party goes", () => {
+  fallAsleep();
+  find({ kind: QUESTION, about: 1 });
+  const { boxDistrict1_1 } = map();
+  const before = boxDistrict1_1.childCount;
+  answer("9.25", { monsters: foesOf(server.player, round()).map(itemid => ({ itemid, itemcount: 10_000 })) });
+  expect([before, boxDistrict1_1.childCount]).toEqual([2, 1]);
 });
 
 test("all of it is over at midnight", () => {

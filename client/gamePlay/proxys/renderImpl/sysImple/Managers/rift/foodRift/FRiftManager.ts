@@ -57,6 +57,8 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   private _troopsInfo?: TroopsInfo;
   /** The floor that is played; behind the last one the last stays on show. */
   private _floor = 0;
+  /** The party has gone: the next one begins with a floor that is laid out anew. */
+  private _isOver = false;
   private _riftTpl?: FloorRow;
   private _foes: readonly Foe[] = [];
   private _map?: FRiftMap;
@@ -125,6 +127,10 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     this._ends = fromNow(info.verTime);
     if (isFirst) timer.loop(CHECK, this, this.checkTipOper);
     this.killingRwdPanel.updateKillingInfo(info.tVal?.itemid ?? 0, info.tVal?.itemcount ?? 0);
+    // who was beaten lives again, or the party has gone: another day has begun, perhaps on the same floor
+    const isNew = info.monsters.some(({ itemid, itemcount }) => itemcount > 0 && this.isBeaten(itemid));
+    if (isNew || this._isOver) this._floor = 0;
+    this._isOver = false;
     this.floor = info.nIndex + 1;
     this.renderRiftInfo();
   }
@@ -153,6 +159,11 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
 
   private guardOf(monster: number): number {
     return this._foes.findIndex(({ tpl }) => tpl.id === monster);
+  }
+
+  private isBeaten(monster: number): boolean {
+    const foe = this._foes[this.guardOf(monster)];
+    return foe?.insData !== undefined && !isAlive(foe);
   }
 
   private checkTipOper(): void {
@@ -243,8 +254,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   private renderTroopsInfo(): void {
     if (!this._map || !this._troopsInfo) return;
     if (!this._troopsInfo.bOk) {
-      // the next party begins with a floor that is laid out anew
-      this._floor = 0;
+      this._isOver = true;
       return this.leave();
     }
     const { party } = this;

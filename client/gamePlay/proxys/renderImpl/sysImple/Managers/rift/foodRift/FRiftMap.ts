@@ -105,6 +105,7 @@ export class FRiftMap {
 
   /** Shows what lies in an area, by the number of its guard. */
   showEvents(guard: number, { monId, infos }: netData.stFdlEvents): void {
+    if (!this._districts[guard]) return;
     for (const [index, event] of infos.entries()) {
       const { itemid: type, itemcount: taken } = event.info!;
       if (type === FRiftEventType.NONE) continue;

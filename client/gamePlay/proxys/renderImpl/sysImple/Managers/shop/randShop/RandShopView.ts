@@ -32,7 +32,8 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
   protected override readonly hears = hearing({
     [RandShopCmd.MSG_INFO]: ({ shopinfos, shoptype }) => {
       if (shoptype === -1) this._shops.clear();
-      for (const shop of shopinfos) {
+      for (const info of shopinfos) {
+        const shop = shoptype === -1 ? info : { ...info, shoptype };
         this._shops.set(shop.shoptype, shop);
         found("RandShopTip")?.getMe().checkGoods(shop);
       }

@@ -14,7 +14,9 @@ import { SysRef } from "#sys/SysRef";
 import { shenzhuang4UI } from "#ui/shenzhuang4UI";
 import { ownIdOf } from "../../card/equip/wearer";
 import type { ItemInfo } from "../../item/ItemInfo";
+import { hearing } from "../../ManagerBase";
 import { partsOf } from "../../Others/ListCell";
+import { ownedChanges } from "../../Others/ownedChanges";
 import { single } from "../../Others/single";
 import { CoinType } from "../../shop/CoinType";
 import { TipsBase } from "../../tips/TipsBase";
@@ -47,6 +49,8 @@ export class SZIntensTip extends TipsBase<shenzhuang4UI, DivineItem> {
   private _shown?: Levels;
 
   static readonly getMe = single(() => create(SZIntensTip, shenzhuang4UI));
+
+  protected override readonly hears = hearing(ownedChanges(() => this.isOpen && this.renderInfo()));
 
   override initPanel(): void {
     const { listLev } = this._ui;

@@ -105,6 +105,13 @@ export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
     },
   });
 
+  override initManager(): void {
+    // there are no matches to look at
+    SendMsgTools.addOperMsgHandler(WargodBattleCmd.REQ_REC, () => {
+      this._recs = undefined;
+    });
+  }
+
   // ---- the season
 
   /** The season's number, from 1. */

@@ -45,6 +45,8 @@ function press(button: Button): void {
 test("a month card brings ingots at once and on so many days, and more when it is bought again", () => {
   // the server tells only of cards that were bought before
   const { MONTHCARD_S, MONTHCARD_L } = RechargeType;
+  answer("13.21", { info: [{ monthcardtype: MONTHCARD_S, left: 3 }] });
+  expect(open(SysRef.monthCardMan).btnGet1.visible).toBe(true);
   answer("13.21", { info: [{ monthcardtype: MONTHCARD_S }, { monthcardtype: MONTHCARD_L }] });
   const { box1, btnDone1, btnGet1 } = open(SysRef.monthCardMan);
   expect([btnDone1.label, btnGet1.visible, RDBinder.tipType(RDType.MONTH_CARD)]).toEqual(["30元", false, false]);

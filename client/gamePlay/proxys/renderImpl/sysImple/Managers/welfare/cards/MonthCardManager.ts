@@ -100,7 +100,7 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
     const purchase = isRunning ? times : times + 1;
     const rows = TplTable.getTbl("mydb_yueka_tbl").getTplUnits({ type });
     // from some purchase on they all bring the same
-    const tpl = rows.findLast(row => row.times <= purchase)!;
+    const tpl = rows.findLast(row => row.times <= purchase) ?? rows[0];
     const { labName, labRwd, listRwds, listDaily, labDesc, labGet, btnGet, btnDone, imgTip, boxArrow } = box;
     labName.text = tpl.name;
     labRwd.text = `总计可领元宝${tpl.ybTotal.split("_")[1]}`;

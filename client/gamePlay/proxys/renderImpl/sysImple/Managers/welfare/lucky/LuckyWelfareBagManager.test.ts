@@ -107,6 +107,19 @@ test("a tap that was lost with the connection doesn't keep him from the next one
   expect(cards()).toBe(before - 1);
 });
 
+test("the next floor can be opened as soon as the server has told of the last one", () => {
+  open(SysRef.luckyWelfareBagManager);
+  const send = vi.spyOn(ACGRender.net!, "checkSendSes2Srv").mockImplementation(() => {});
+  const item = { itemid: 701_001, itemcount: 1 };
+  answer("28.61", {});
+  tap(bag(1, 2));
+  answer("28.61", { datas: [{ nIndex: 2, item }] });
+  pass(2000);
+  tap(bag(2, 1));
+  expect(send.mock.calls.filter(([id]) => id === "28.62").map(([, body]) => body)).toEqual([{ nPos: 2 }, { nPos: 1 }]);
+  send.mockRestore();
+});
+
 test("what all have gathered brings rewards, some of them for who has paid", () => {
   pass(day);
   open(SysRef.luckyWelfareBagManager);

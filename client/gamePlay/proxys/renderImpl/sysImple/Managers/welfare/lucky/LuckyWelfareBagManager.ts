@@ -99,8 +99,10 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
   private learn(state: netData.stSyncDezhouData): void {
     const climbs = state.datas.length === this._state.datas.length + 1;
     this._state = state;
+    const isOwn = climbs && this._asked > 0;
+    if (climbs) this._asked = 0;
     if (!this.isOpen) return;
-    this.showFloors(climbs && this._asked > 0);
+    this.showFloors(isOwn);
     this.showPoints();
   }
 

@@ -7,7 +7,7 @@ import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
-import { ask, day, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
+import { answer, ask, day, pass, screenOf, startScreens, takeRequests, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { huodongzi16UI } from "#ui/huodongzi16UI";
 import { ItemGetPanel } from "../../../item/ItemGetPanel";
@@ -62,6 +62,23 @@ test("lanterns become cards, which are turned over one by one and taken", () => 
   QixiLootReward.getMe().closeMe();
   tap(enter().btnGift);
   expect(screenOf(QixiLootGift.getMe()).listCard.array).toHaveLength(1);
+});
+
+test("results say what waits, also when the pools are told later, or only some of them", () => {
+  const result = { maincmd: 28, subcmd: 125 };
+  server.change(player => player.bag.add(LANTERN, 3));
+  const { btnSure, listItemCard } = enter();
+  vi.spyOn(server, "ask").mockReturnValueOnce().mockReturnValueOnce();
+  tap(btnSure);
+  answer("2.6", { ...result, items: [{ itemid: SCROLL, itemcount: 1 }] });
+  pass(1000);
+  answer("28.126", { syncInfos: [{ qxzqtype: 3 }] });
+  expect([listItemCard.array.length, btnSure.label]).toEqual([1, "领取"]);
+  takeRequests();
+  tap(btnSure);
+  expect(takeRequests()).toEqual([["28.125", { opttype: 1, qxzqtype: 0 }]]);
+  answer("2.6", { ...result, code: 6, parm1: 1 });
+  expect([listItemCard.array.length, btnSure.label]).toEqual([3, "开奖"]);
 });
 
 test("whoever leaves while cards are turned finds them open; what nobody takes comes by mail", () => {

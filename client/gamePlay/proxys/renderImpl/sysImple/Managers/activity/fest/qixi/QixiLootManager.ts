@@ -40,7 +40,7 @@ export class QixiLootManager extends ActivityImpl<huodongzi16UI> {
 
   protected override readonly hears = hearing({
     [ActivityCmd.MSG_QIXILOOT_INFO]: ({ syncInfos }) => {
-      this._syncInfos.clear();
+      if (!syncInfos.length) this._syncInfos.clear();
       for (const info of syncInfos) this._syncInfos.set(info.qxzqtype, info);
       // cards that are being turned over know what they show
       if (!this._isFlipping) this.readPool();
@@ -153,9 +153,14 @@ export class QixiLootManager extends ActivityImpl<huodongzi16UI> {
     this.sendRpcNotice(ActivityCmd.REQ_QIXILOOT_PERATE, { opttype, qxzqtype: this.QixiType });
   }
 
-  private showResult(code: number, { nParam1: operation, items = [] }: OperRet): void {
-    if (code === Code.SUCCESS && operation === Operation.DRAW) this.startFlips(ItemTool.querySrvItems(items));
-    else if (code === Code.SUCCESS || code === Code.TAKEN) this.showPool();
+  private showResult(code: number, { nParam1: operation, nParam2: pool = 0, items = [] }: OperRet): void {
+    if (code !== Code.SUCCESS && code !== Code.TAKEN) return;
+    const isDraw = code === Code.SUCCESS && operation === Operation.DRAW;
+    // what waits in the pool now may be told only later
+    const { loginfos = [] } = this._syncInfos.get(pool) ?? {};
+    this._syncInfos.set(pool, { qxzqtype: pool, rewardinfos: isDraw ? items : [], loginfos });
+    if (isDraw) this.startFlips(ItemTool.querySrvItems(items));
+    else this.showPool();
   }
 
   private startFlips(prizes: readonly KnownItem[]): void {

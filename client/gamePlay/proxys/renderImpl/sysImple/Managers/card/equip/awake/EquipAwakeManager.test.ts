@@ -7,7 +7,7 @@ import { powerOf } from "#server/features/heroes/strength";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { MessageBox } from "../../../messageBox/MessageBox";
 import { EquipTip } from "../../../tips/EquipTip";
@@ -127,6 +127,17 @@ test("a late answer marks nothing but the piece that it is about", () => {
   pass(10_000);
   expect([message.mock.lastCall?.[0], screenOf(marks).btnDone.disabled]).toEqual(["铭刻成功", false]);
   expect((screenOf(marks).boxItem.dataSource as { mark: number }).mark).toBe(-MARK_BASE);
+});
+
+test("an answer that names no piece is about the one in view", () => {
+  server.give(`${awake}_1`);
+  const marks = SysRef.equipMarkManager;
+  marks.open(inBag(awake));
+  const { btnDone, boxItem } = screenOf(marks);
+  answer("3.160", { errCode: 1, markVal: MARK_BASE + WIND });
+  expect(btnDone.disabled).toBe(true);
+  pass(10_000);
+  expect((boxItem.dataSource as { mark: number }).mark).toBe(WIND);
 });
 
 test("a mark of the hero's own camp makes him stronger, and gives way to another camp's", () => {

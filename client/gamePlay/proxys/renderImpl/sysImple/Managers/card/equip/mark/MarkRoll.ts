@@ -67,9 +67,12 @@ export abstract class MarkRoll<UI extends MarkScreen> extends TipsBase<UI> {
     this.sendRpcNotice(EquipMarkCmd.REQ_MARK, { opType, itemOnlyId, cardOnlyId: wearerOf(this._info) });
   }
 
-  /** Whether a piece is in view: on a slow line another one may be there when its answer comes. */
+  /**
+   * Whether a piece is in view: on a slow line another one may be there when its answer comes. An answer that names none is
+   * about the one in view.
+   */
   shows(piece: number): boolean {
-    return this.isOpen && ownIdOf(this._info) === piece;
+    return this.isOpen && (!piece || ownIdOf(this._info) === piece);
   }
 
   /** The hero's screen may show what has come of it. */

@@ -64,6 +64,8 @@ export class ZhuwangCardSkill extends ManagerBase<zhengba9UI> {
 
   protected override readonly hears = hearing({
     [ZhuwangCmd.RET_ZHUWANG_SKILL]: (message?: Message) => this.update(message),
+    // the heroes may be others
+    [ZhuwangCmd.RET_ZHUWANG_UI]: () => this.isOpen && this.showTeam(),
   });
 
   // ---- who has which skill

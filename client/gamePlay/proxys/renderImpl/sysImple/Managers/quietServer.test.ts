@@ -1,0 +1,44 @@
+import { beforeEach, expect, test } from "vitest";
+import { world } from "#client/game/acg/logic/world";
+import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { SysRef } from "#sys/SysRef";
+import { startPlayer } from "#test/kit/player";
+import { answer, open, pass, screenOf, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { giveGameTables } from "#test/kit/tables";
+import { OptionFanPaiPanel } from "./activity/option/OptionFanPaiPanel";
+import "./activity/option/OptionFanPai";
+import "./combat/CombatChlgManager";
+import "./domain/DomainManager";
+import { partsOf } from "./Others/ListCell";
+
+// A server may tell only what it is asked for.
+startScreens();
+startPlayer();
+giveGameTables();
+tell(BASE_LOADED);
+beforeEach(() => {
+  world.data.srvSysSec = 1_900_000_000;
+});
+
+test("a territory of which nothing was told is asked for", () => {
+  const page = open(SysRef.domainManager);
+  expect(takeRequests()).toEqual([7, 8].map(opttype => ["31.59", { opttype }]));
+  answer("31.60", { curselflevel: 1 });
+  expect(page.labLev.text).toBe("1");
+});
+
+test("cards of which nothing was told are shuffled with the first big prize, and can be turned over", () => {
+  const page = open(SysRef.optionFanPai);
+  tap(page.boxBigPrize);
+  const chooser = screenOf(OptionFanPaiPanel.getInstance());
+  const { listItem } = partsOf<{ listItem: typeof chooser.lisgRwd }>(chooser.lisgRwd.cells[0]);
+  tap(partsOf<{ check: typeof chooser.btnSure }>(listItem.cells[0]).check);
+  takeRequests();
+  tap(chooser.btnSure);
+  const [[, request]] = takeRequests();
+  answer("28.120", request!);
+  pass(5000);
+  SysRef.optionFanPai.IsTips = true;
+  tap(page.boxCards.children[3]);
+  expect(takeRequests()).toEqual([["28.120", { optype: 1, index: 3 }]]);
+});
