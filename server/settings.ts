@@ -43,9 +43,9 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
   return {
     port: Number(env.PORT || defaults.port),
     data: env.DATA || defaults.data,
-    checkCode: Number(env.CHECK_CODE ?? defaults.checkCode),
+    checkCode: Number(env.CHECK_CODE || defaults.checkCode),
     internal: env.INTERNAL === "1",
-    channel: env.CHANNEL ?? defaults.channel,
+    channel: env.CHANNEL || defaults.channel,
     developers: env.DEVELOPERS?.split(",") ?? defaults.developers,
     beat: defaults.beat,
   };

@@ -92,8 +92,14 @@ const campOfThing = (item: number): number => (item < 709_000 ? item % 10 : Math
 /** The same for the altar's own preview, which tells odds in hundredths of a percent. */
 export function wishRows(rows: readonly Cells[]): Cells[] {
   let sum = 0;
-  // rounded so that all together keep their sum
-  const hundredths = (odds: number): number => Math.round((sum += odds) / 10) - Math.round((sum - odds) / 10);
+  let told = 0;
+  /** Rounded so that all together keep their sum. */
+  const hundredths = (odds: number): number => {
+    sum += odds;
+    const part = Math.round(sum / 10) - told;
+    told += part;
+    return part;
+  };
   return rows
     .filter(({ 抽卡类型: draw }) => Number(draw) >= wishes.first && Number(draw) <= wishes.last)
     .map(({ 道具ID, 阵营: camp, 道具数量, 星级, 概率: odds, 道具名称 }, index) => ({

@@ -1,5 +1,6 @@
 import { join } from "node:path";
 import type { Look } from "../art/heroes/Look";
+import { lookWords } from "../art/heroes/lookWords";
 import { root } from "../files";
 import type { ContentError } from "../Step";
 import { type Entry, readEntries } from "./Entry";
@@ -52,6 +53,9 @@ const traits: Readonly<Record<string, Partial<Look>>> = {
   demon: { kind: "demon" },
 };
 
+/** Whose lines are in content/sounds/heroes.score. */
+const voices = { boy: "boy", girl: "girl", lady: "lady", man: "man", old: "old", beast: "beast" };
+
 /** What the sheet doesn't tell of a look. */
 const plain: Partial<Look> = {
   kind: "human",
@@ -66,10 +70,15 @@ const plain: Partial<Look> = {
 /** What a cell tells of a look, on top of what is known already. */
 export function readLook(entry: Entry, known: Partial<Look>): Partial<Look> {
   const look: Record<string, unknown> = { ...known };
+  const isOneOf = (words: readonly string[], word: string): boolean => {
+    const isKnown = words.includes(word);
+    if (!isKnown) entry.wrong("look", `nobody knows "${word}"; there are ${words.join(", ")}`);
+    return isKnown;
+  };
   for (const { word, value } of entry.parts("look"))
-    if (value !== undefined) look[word] = value;
-    else if (Object.hasOwn(traits, word)) Object.assign(look, traits[word]);
-    else entry.wrong("look", `nobody knows "${word}"; there are ${Object.keys(traits).join(", ")}`);
+    if (value === undefined) Object.assign(look, isOneOf(Object.keys(traits), word) && traits[word]);
+    else if (value.startsWith("#") || (isOneOf(Object.keys(lookWords), word) && isOneOf(lookWords[word], value)))
+      look[word] = value;
   return look;
 }
 
@@ -91,7 +100,7 @@ function readFamily(entry: Entry): Family {
       life: entry.number("life"),
       speed: entry.number("speed"),
     },
-    voice: entry.text("voice"),
+    voice: entry.word("voice", voices),
     look: readLook(entry, { ...plain, weapon: entry.thing("weapon") }),
     story: entry.text("story"),
   };

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { readPairs } from "#client/game/resource/format/lists";
 import type { ContentError } from "../Step";
 import { Entry } from "./Entry";
+import { readLook } from "./families";
 import { heroTables } from "./step";
 import type { Cells } from "./tableText";
 
@@ -34,13 +35,16 @@ test("the sheets are understood, and every camp has at least six heroes of all j
   }
 });
 
-test("a thing that nobody can draw is told with its place", () => {
+test("what nobody can draw is told with its place", () => {
   const mistakes: ContentError[] = [];
-  const row = { cells: ["105", "swrod", ""], file: "families.csv", line: 6, columns: [1, 5, 11] };
-  const entry = new Entry(["id", "weapon", "icon"], row, mistakes);
+  const look = "old|hair:spkes|cloth:#ee5233";
+  const row = { cells: ["105", "swrod", "", look], file: "families.csv", line: 6, columns: [1, 5, 11, 12] };
+  const entry = new Entry(["id", "weapon", "icon", "look"], row, mistakes);
   expect([entry.thing("weapon"), entry.icon]).toEqual(["swrod", undefined]);
+  expect(readLook(entry, {})).toEqual({ old: true, cloth: "#ee5233" });
   expect(mistakes.map(({ message }) => message)).toEqual([
     expect.stringMatching(/^families\.csv:6:5: nobody knows "swrod"; there are sword、/),
+    expect.stringMatching(/^families\.csv:6:12: nobody knows "spkes"; there are fringe, /),
   ]);
 });
 

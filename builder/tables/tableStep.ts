@@ -14,6 +14,18 @@ const tools = [
   "builder/art/items",
 ];
 
+function readTables(tablesOf: (errors: ContentError[]) => TableRows): TableRows {
+  const errors: ContentError[] = [];
+  try {
+    const tables = tablesOf(errors);
+    if (!errors.length) return tables;
+  } catch (error) {
+    // what follows from a mistake may fail
+    if (!errors.length) throw error;
+  }
+  throw new AggregateError(errors);
+}
+
 /** A step whose tables follow from short sheets. What is wrong with these joins the errors. */
 export const tableStep = (
   name: string,
@@ -23,9 +35,7 @@ export const tableStep = (
   name,
   reads: [...tools, ...reads],
   run() {
-    const errors: ContentError[] = [];
-    const tables = tablesOf(errors);
-    if (errors.length) throw new AggregateError(errors);
+    const tables = readTables(tablesOf);
     const folder = join(root, "build/tables", name);
     for (const file of listFiles(folder)) if (!Object.hasOwn(tables, basename(file, ".csv"))) rmSync(file);
     for (const [table, rows] of Object.entries(tables)) writeFile(join(folder, `${table}.csv`), tableText(rows));

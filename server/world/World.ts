@@ -262,7 +262,7 @@ export class World implements Owner {
   join(id: number, connection: Connection): Player {
     const player = this.player(id)!;
     player.connection = connection;
-    this.see(player);
+    this.attempt(`nobody will know when ${player.role.name} has come`, () => this.see(player));
     return player;
   }
 

@@ -2,21 +2,7 @@ import { writtenLook } from "../../heroes/looks";
 import { Dice } from "../brush";
 import type { GlyphName } from "../items/items";
 import { type Camp, camps } from "../pictures/camps";
-
-const faces = {
-  eyes: ["round", "sharp", "gentle", "proud", "smiling"],
-  mouths: ["smile", "open", "calm", "grin", "pout"],
-} as const;
-
-const womanHair = ["fringe", "curtain", "swept", "parted", "curls"] as const;
-const manHair = ["spikes", "swept", "topknot", "parted", "wild"] as const;
-const backs = ["short", "long", "buns", "tails", "pony", "mane"] as const;
-const hats = [
-  ...["none", "crown", "flowers", "band", "chef", "scholar", "helmet", "straw", "horns", "fox", "rabbit", "lotus"],
-  ...["feathers", "halo", "hood", "antlers", "cap"],
-] as const;
-const outfits = ["robe", "armour", "fur", "apron", "cape"] as const;
-const beards = ["none", "goatee", "full", "moustache", "stubble"] as const;
+import { type backs, type beards, faces, hats, manHair, type marks, outfits, womanHair } from "./lookWords";
 
 export type Kind = "human" | "demon" | "beast";
 
@@ -42,7 +28,7 @@ export interface Look {
   trim: string;
   weapon: GlyphName;
   /** Paint on the face. */
-  mark: "none" | "dot" | "stripes" | "scar" | "tear";
+  mark: (typeof marks)[number];
 }
 
 const skins = ["#ffe3cc", "#ffd9b8", "#fbd0aa", "#f0bd92", "#d99b70"] as const;
