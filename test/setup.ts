@@ -5,14 +5,18 @@ import { afterAll, vi } from "vitest";
 vi.resetModules();
 await import("#test/kit/headless");
 
-/** Each mock is kept for good, and with it all modules of its file: in the end there would be no memory left. */
+/**
+ * Vitest keeps each mock in a set of its own for good, and with it all modules of its file: in the end there would be no
+ * memory left. It walks through that set to clear the mocks, and here finds a way that clears the set.
+ */
 function forgetMocks(): void {
   vi.restoreAllMocks();
-  const forEach = vi.spyOn(Set.prototype, "forEach").mockImplementation(function (this: Set<unknown>) {
+  const { forEach } = Set.prototype;
+  Set.prototype.forEach = function () {
     this.clear();
-  });
+  };
   vi.clearAllMocks();
-  forEach.mockRestore();
+  Set.prototype.forEach = forEach;
 }
 
 // the files follow each other in one process: what one has changed is gone before the next begins

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { inSeconds } from "#client/game/resource/format/times";
 import { dayOf, lastOrderOf, payOrder, seconds, startOf, WealthType } from "#server/feature";
 import { startActivity } from "#server/features/activities/activities";
+import { setChance } from "#server/world/chance";
 import { RoadWorld } from "#test/kit/road";
 
 const ORE = 702010;
@@ -31,10 +32,13 @@ test("an ore is cut and exchanged, a blind box is opened and bought, and the koi
   // what begins at noon would push the entrances on
   world.tick();
   for (const event of [KOI, APPRAISAL]) startActivity(world, event);
+  // the best gem couldn't be cut again
+  setChance(() => 0);
 
   for (const button of ["btnAppraisal", "btnPutin", "btnPutin", "btn1", "btnConfirm", "btnClose"])
     await game.tap(button);
   expect(player.bag.count(ORE)).toBe(ores - 1);
+  setChance();
 
   // whoever doesn't wait for the box finds it open
   for (const button of ["btnLuckBox", "btnBuy", "btnClose", "btnLuckBox", "btnBuy"]) await game.tap(button);
