@@ -8,6 +8,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { readPairs } from "#client/game/resource/format/lists";
 import type { PackTable } from "#client/game/resource/format/PackTable";
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
+import { timer } from "#engine/Timer";
 import { answeredBy } from "#messages/commands";
 import { openDatabase } from "#server/database";
 import { bag } from "#server/features/bag";
@@ -254,6 +255,7 @@ class TestWorld {
       const body = RpcDecoderFac.getIns()!.getDecodeData(id, bytes);
       if (body) tell(id, body);
     }
+    timer.runLater();
   }
 }
 

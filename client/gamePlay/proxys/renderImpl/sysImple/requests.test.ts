@@ -4,6 +4,7 @@ import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { answer, pass, startScreens, takeRequests, tapAtOnce, tell } from "#test/kit/screens";
 import { RenderProxy } from "./RenderProxy";
+import { askUnlessTold } from "./requests";
 import { SysRef } from "./SysRef";
 import "./Managers/mail/MailManager";
 
@@ -32,7 +33,7 @@ test.each([
   ["the id that the schema names for the plain id", "3.26x", () => tell("3.1")],
   ["a result that names what the schema does", "3.91", () => answer("2.6", { maincmd: 3, subcmd: 89 })],
   ["the end of the connection", "3.29", () => tell("logicShowOffLine")],
-  ["something else, behind which nothing comes", "3.29", () => pass(3000)],
+  ["something else, behind which nothing comes", "3.29", () => pass(5000)],
 ])("a button takes the next tap after the answer: %s", (_name, id, answered) => {
   const button = buttonFor(id);
   tapAtOnce(button);
@@ -46,6 +47,21 @@ test.each([
   pass(500);
   for (let tap = 0; tap < 3; tap++) tapAtOnce(button);
   expect(sent()).toEqual([id, id]);
+});
+
+test("on a slow line nobody asks twice while the answer is on its way, whatever else comes", () => {
+  const button = buttonFor("3.29");
+  tapAtOnce(button);
+  pass(4000);
+  tell("3.29");
+  pass(500);
+  tapAtOnce(button);
+  for (let tap = 0; tap < 60; tap++) {
+    tell("2.2");
+    pass(100);
+    tapAtOnce(button);
+  }
+  expect(sent()).toEqual(["3.29", "3.29"]);
 });
 
 test.each([
@@ -89,6 +105,27 @@ test("what an answer leads to belongs to the tap, and so do all requests of one 
     tapAtOnce(button);
   }
   expect(sent()).toEqual(["7.2", "3.29", "7.14"]);
+});
+
+test("what a request has changed is asked for when the server doesn't tell it, before the answer or soon after", () => {
+  const change = (...told: string[]): string[] => {
+    SysRef.sendRpcNotice("8.6", {});
+    for (const id of told) {
+      if (id === "8.7") askUnlessTold("8.2", () => SysRef.sendRpcNotice("8.1", {}));
+      else tell(id);
+    }
+    pass(1500);
+    return sent();
+  };
+  expect([change("8.7"), change("8.2", "8.7"), change("8.7", "8.2")]).toEqual([["8.6", "8.1"], ["8.6"], ["8.6"]]);
+});
+
+test("news of something else don't count, and each question is asked", () => {
+  for (const subid of [101, 102, 103])
+    askUnlessTold("28.22", () => SysRef.sendRpcNotice("28.21", { mainid: 1, subid }), { subid });
+  answer("28.22", { subid: 102 });
+  pass(1500);
+  expect(takeRequests().map(([, body]) => body)).toMatchObject([{ subid: 101 }, { subid: 103 }]);
 });
 
 test("an answer that takes more than a frame is still one answer", () => {

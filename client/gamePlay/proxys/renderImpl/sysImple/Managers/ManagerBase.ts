@@ -18,6 +18,7 @@ import type { Scene } from "#engine/scene/Scene";
 import { RenderProxy } from "../RenderProxy";
 import { SysRef } from "../SysRef";
 import { found } from "./found";
+import { followOwned } from "./Others/followOwned";
 
 export type ScreenClass<UI extends Scene = Scene> = new () => UI;
 
@@ -153,6 +154,9 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   exeNotice(notice: TotemNotice): void {
     this.hears[notice.getName()]?.(notice.getBody());
   }
+
+  /** The player has more or less of something while the screen is open: what depends on that is shown anew. */
+  protected recount(): void {}
 
   /** Whether the screen may open now. */
   beforeOpen(): boolean {
@@ -339,6 +343,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     if (this.keepsOthers) UIStage.getInstance().setFree(this);
     this.initPanel();
     this.initListeners();
+    followOwned(view, () => this.isOpen && this.recount());
     if (view.onStage) this.initRes();
     else view.once("added", this, this.initRes);
   }

@@ -6,7 +6,9 @@ import { answer, open, pass, screenOf, startScreens, takeRequests, tap } from "#
 import { giveGameTables } from "#test/kit/tables";
 import "./arena/ArenaManager";
 import "./clan/ClanManager";
+import "./chapionship/ChapionShipManager";
 import { QuizPanel } from "./chapionship/QuizPanel";
+import { RaceInfoType } from "./chapionship/RaceInfoType";
 import { CBTopListPanel } from "./clan/battle/CBTopListPanel";
 import "./clan/battle/ClanBattleManager";
 import "./clan/boss/ClanBossManager";
@@ -27,6 +29,7 @@ import { LimitFunPanel } from "./funEntrance/LimitFunPanel";
 import { LadderDazenPanel } from "./ladder/LadderDazenPanel";
 import "./ladder/LadderManager";
 import { partsOf } from "./Others/ListCell";
+import "./race/RaceTowerManager";
 import "./teamArena/TeamArenaManager";
 import { TeamArenaMatchPanel } from "./teamArena/TeamArenaMatchPanel";
 import "./video/VideoManager";
@@ -56,7 +59,7 @@ test.each([
     asked++;
     tell();
   }
-  expect(asked).toBe(2);
+  expect(asked).toBe(3);
 });
 
 test("a found match stays when the page of the team arena comes for the first time", () => {
@@ -109,7 +112,7 @@ test("a bow before a champion has no answer: the list is asked for", () => {
   pass(100);
   takeRequests();
   tap(partsOf<{ btnLike: typeof listClan }>(listClan.cells[0]).btnLike);
-  pass(100);
+  pass(1000);
   expect(takeRequests()).toMatchObject([
     ["31.42", { eType: 6 }],
     ["31.42", { eType: 8 }],
@@ -124,11 +127,20 @@ test("a bet across servers has no answer: the offer is asked for", () => {
   tap(btnAdd);
   takeRequests();
   tap(btnConfim);
-  pass(100);
+  pass(1000);
   expect(takeRequests()).toMatchObject([
     ["31.103", { battleTmpId: 5 }],
     ["31.95", { nType: 8 }],
   ]);
+});
+
+test("a bet stays also where the free coins come before the match", () => {
+  answer("2.6", { maincmd: 16, subcmd: 55 });
+  answer("16.53", { noticetype: RaceInfoType.QUIZ, versusInfo: { fightid: 7 } });
+  const { btnQuizRight } = open(SysRef.chapionQuizPanel);
+  answer("16.58", { updatetype: 1, betinfo: { betinfo: { betonside: 1, betnum: 10 }, fightinfo: { fightid: 7 } } });
+  answer("16.49", { roundperiod: 1 });
+  expect([btnQuizRight.label, btnQuizRight.disabled]).toEqual(["已投注", true]);
 });
 
 test("challenges of the ladder are counted also with a hero of whom only the place is told", () => {
@@ -155,11 +167,17 @@ test.each([
     tell: () => answer("31.97", { nRetcode: 1 }),
     request: ["31.95", { nType: 5 }],
   },
+  {
+    screen: SysRef.raceTower,
+    tell: () => answer("16.65", {}),
+    request: ["16.63", { querytype: 0 }],
+  },
 ])("a page that has become old is asked for again ($#)", ({ screen, tell, request }) => {
   screen.openMe();
   pass(500);
   takeRequests();
   tell();
+  pass(1000);
   expect(takeRequests()).toMatchObject([request]);
 });
 
@@ -178,12 +196,14 @@ test("after a line-up of the contest of kings was taken, skills are chosen for i
       groups: [{ setinfos: ids.map((cardonlyid, cardpos) => ({ cardonlyid, cardpos })) }],
     });
   tell();
+  SysRef.sendRpcNotice("31.131", {});
   takeRequests();
   answer("2.6", { maincmd: 31, subcmd: 129, code: 20 });
   const { listCard } = screenOf(SysRef.zhuwangCardSkill);
+  pass(1000);
   expect(takeRequests()).toMatchObject([
-    ["31.128", { nType: 1 }],
     ["31.128", { nType: 9 }],
+    ["31.128", { nType: 1 }],
   ]);
   tell(10305, 20405, 30505);
   expect(listCard.array).toHaveLength(3);

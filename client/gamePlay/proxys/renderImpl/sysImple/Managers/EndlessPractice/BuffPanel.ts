@@ -57,14 +57,19 @@ export class BuffPanel extends ManagerBase<fubenshilian5UI> {
   }
 
   override afterOpen(): void {
-    const { listBuff, listPartner, labNextIndex } = this._ui;
+    const { listBuff, labNextIndex } = this._ui;
     UIStage.getInstance().click = false;
     this._chosen = this._pass = false;
     listBuff.array = this._offer?.buff;
-    listPartner.array = SysRef.endlessPractice.fightFormat;
+    this.showTeam();
     labNextIndex.text = this._offer?.nextIndex;
     if (!this._noShowTip) this.waitForChoice();
     this._noShowTip = false;
+  }
+
+  /** The line-up may be told after the offer. */
+  showTeam(): void {
+    if (this.isOpen) this._ui.listPartner.array = SysRef.endlessPractice.fightFormat;
   }
 
   private tick(left: number): void {

@@ -18,6 +18,7 @@ import { answer, ask, open, pass, screenOf, standIn, startScreens, tap, tell } f
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import "../card/format/AdvFmtManager";
+import { AdvFmtType } from "../card/format/AdvFmtType";
 import "../combat/CombatInfoManager";
 import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -153,6 +154,15 @@ test("from floor to floor, with a blessing now and then", async () => {
   expect([partOf(box0, "name").text, partOf(box1, "value").text]).toEqual(["s1.晨星", "--"]);
 });
 
+test("a line-up that is told after the blessings shows beside them, too", () => {
+  tap(open(trial).btnCha);
+  sendHeroes();
+  const { listPartner } = screenOf(blessings);
+  answer("7.5", { formationType: AdvFmtType.ENDLESS_PRACTICE });
+  expect(listPartner.array.filter(Boolean)).toEqual([]);
+  blessings.closeMe();
+});
+
 test("heroes of whom nobody has asked open nothing", () => {
   answer("2.33", { funcType: 1 });
   pass(1000);
@@ -198,6 +208,17 @@ test("new floors bring rewards once, places every day", () => {
   tap(screenOf(trial).labRankDetail);
   const { listRank, labMyRank: place } = screenOf(RankPanel.getMe());
   expect([partOf(listRank.cells[0], "labFloor").text, place.text]).toEqual(["11", "1"]);
+});
+
+test("a reward that was claimed is marked, also when the server only pays it", () => {
+  reach(11);
+  tap(open(trial).btnRwd);
+  const { listSuper } = screenOf(RwdPanel.getMe());
+  const take = () => server.change(player => void kept.of(player).taken.push(5));
+  vi.spyOn(server, "ask").mockImplementationOnce(take);
+  tap(partOf(listSuper.cells[0], "btnGo"));
+  pass(1200);
+  expect(listSuper.array.at(-1)).toMatchObject({ index: 5, hasGet: true });
 });
 
 test("friends lend each other a hero a day", () => {

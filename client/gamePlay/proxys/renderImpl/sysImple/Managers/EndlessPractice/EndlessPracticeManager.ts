@@ -121,6 +121,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   private checkLineUp({ formationType, cardinfos }: netData.pbFullDataFormationInfo): void {
     if (formationType !== AdvFmtType.ENDLESS_PRACTICE) return;
     this._team = cardinfos;
+    BuffPanel.getMe().showTeam();
     if (this._openPanel) this.openLineUp();
   }
 

@@ -2,6 +2,7 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
+import { askUnlessTold } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { fubenshilian6UI } from "#ui/fubenshilian6UI";
 import { ItemTool } from "../item/ItemTool";
@@ -73,6 +74,7 @@ export class RwdPanel extends ManagerBase<fubenshilian6UI> {
   /** Claims the reward for a floor. */
   claim(index: number): void {
     this.sendRpcNotice(EndlessCmd.REQ_FIRST_RWD, { index });
+    askUnlessTold(EndlessCmd.MSG_FIGHTTEAM, () => this.sendRpcNotice(EndlessCmd.MSG_FIGHTTEAM, {}));
   }
 
   // ---- for the best, and for the floors of a day

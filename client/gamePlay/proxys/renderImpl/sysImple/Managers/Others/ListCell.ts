@@ -1,6 +1,7 @@
 import type { Container } from "#engine/Container";
 import { Box } from "#engine/controls/Box";
 import { giveData } from "#engine/controls/data";
+import { followOwned } from "./followOwned";
 
 /**
  * The base of lists' cells and of other boxes that scenes fill with named children. `Parts` tells these children, and
@@ -15,6 +16,8 @@ import { giveData } from "#engine/controls/data";
  * Children named like a field of the record get its value before that; a boolean shows or hides them.
  */
 export class ListCell<Data = unknown, Parts extends object = object> extends Box<Data> {
+  /** It tells how much the player has of something: it is rendered again when he has more or less, and when it comes back. */
+  protected readonly showsOwned: boolean = false;
   private _parts?: Parts;
 
   /** The named children, also those in groups without a name. */
@@ -25,6 +28,10 @@ export class ListCell<Data = unknown, Parts extends object = object> extends Box
   override childrenMade(): void {
     this._parts = undefined;
     this.prepare();
+    if (!this.showsOwned) return;
+    const show = (): void => this.showData(this.dataSource);
+    followOwned(this, show);
+    this.on("display", this, show);
   }
 
   /** Runs once, when the children are there. */

@@ -47,6 +47,15 @@ test("its end is told once, also when it has passed already", () => {
   expect(ended).toHaveBeenCalledTimes(2);
 });
 
+test("who asks the server at the end and hears that nothing is left doesn't ask with each frame", () => {
+  const phase = {};
+  const ask = vi.fn(() => countDown(phase, fromNow(0), undefined, ask));
+  countDown(phase, fromNow(1), undefined, ask);
+  pass(5000);
+  expect(ask).toHaveBeenCalledTimes(2);
+  stopCountDown(phase);
+});
+
 test("it sleeps while its screen is closed, and goes on or ends when that opens", () => {
   const ended = vi.fn();
   countDown(label, fromNow(9), "[s]", ended);

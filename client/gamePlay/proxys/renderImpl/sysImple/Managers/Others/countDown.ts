@@ -9,14 +9,11 @@ const now = (): number => (world.hasData && world.data.srvSysSec) || wallClock()
 /** The second that comes so many seconds from now. */
 export const fromNow = (seconds: number): number => now() + seconds;
 
-/** After so many seconds the server is asked again whether a phase has ended. */
-const SOON = 3;
-
 /**
- * The second at which a phase ends, of which the server tells how much is left. A server that rounds down says 0 in the
- * last second: then it isn't asked again at once.
+ * So many milliseconds after its end a countdown ends again that has nothing left when it begins. At the end many ask the
+ * server what comes next, and one that rounds down says for a second that nothing is left: it would be asked with each frame.
  */
-export const phaseEnd = (left: number): number => fromNow(left || SOON);
+const PACE = 3000;
 
 /** What a label, a rich text or a button says. */
 type Words = Record<"label" | "html" | "text", string>;
@@ -24,6 +21,9 @@ const wordsOf = (owner: object): keyof Words => ("label" in owner ? "label" : "h
 
 class Countdown {
   static readonly running = new WeakMap<object, Countdown>();
+  /** When the last countdown of each owner has ended. */
+  private static readonly _ends = new WeakMap<object, number>();
+  private _isOver = false;
   private _written?: string;
 
   constructor(
@@ -36,6 +36,7 @@ class Countdown {
   start(): void {
     stopCountDown(this._owner);
     Countdown.running.set(this._owner, this);
+    this._isOver = this._end <= now();
     this.tick();
   }
 
@@ -48,10 +49,17 @@ class Countdown {
     if (Countdown.running.get(this._owner) !== this) return;
     if (this._owner instanceof Container && !this._owner.onStage) this._owner.once("display", this, this.wake);
     else if (left) timer.once(ms - 1000 * (left - 1), this, this.tick);
-    else {
-      this.stop();
-      this._ended?.();
-    }
+    else this.finish();
+  }
+
+  private finish(): void {
+    const { _owner: owner, _ended: ended } = this;
+    const last = Countdown._ends.get(owner);
+    const rest = this._isOver && ended && last !== undefined ? last + PACE - timer.now : 0;
+    if (rest > 0) return timer.once(rest, this, this.finish);
+    Countdown._ends.set(owner, timer.now);
+    this.stop();
+    ended?.();
   }
 
   private show(left: number): void {
@@ -84,7 +92,7 @@ class Countdown {
  * @param owner what counts; a manager in its place counts on while its screen is closed
  * @param show a format of `formatDuration`, or what makes the text of the whole seconds left, 0 at the end; it may also draw
  * by itself and return nothing
- * @param ended runs at the end, and at once when that has passed already
+ * @param ended runs at the end, and at once when that has passed already, but then not again and again
  */
 export function countDown(
   owner: object,

@@ -53,18 +53,22 @@ export class RuneBreakPanel extends ManagerBase<baoshitupoUI> {
   }
 
   override afterOpen(): void {
-    const { imgItem0, imgItemAfter, imgCost, labCost } = this._ui;
-    const { breakId, upSrcCost } = this._info.tpl;
-    const [coin, price] = upSrcCost;
-    const result = QueryTools.getTpl(breakId, "mydb_fuwenshuxing_tbl")!;
+    const { imgItem0, imgItemAfter } = this._ui;
+    const result = QueryTools.getTpl(this._info.tpl.breakId, "mydb_fuwenshuxing_tbl")!;
     UITools.showItem(imgItemAfter, { dwBaseId: result.dwBaseId, dwCount: 1 }).canOperate = false;
     UITools.showItem(imgItem0, { ...this._info, dwCount: 1 }).canOperate = false;
+    this.recount();
+    this.refreshGem();
+  }
+
+  protected override recount(): void {
+    const { imgCost, labCost } = this._ui;
+    const [coin, price] = this._info.tpl.upSrcCost;
     const owned = CoinType.getCoinNum(coin);
     this._canPay = owned >= price;
     imgCost.skin = CoinType.getCoinIcon(coin);
     labCost.text = `${StrTools.getCurrencyStr(owned)}/${StrTools.getCurrencyStr(price)}`;
     labCost.color = this._canPay ? "#493333" : "#bc3131";
-    this.refreshGem();
   }
 
   override afterClose(): void {

@@ -6,7 +6,6 @@ import { pbQueryReburnAmulet, pbQueryReburnAmuletRet } from "#messages/codes";
 import { fuwen2UI } from "#ui/fuwen2UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { ownedChanges } from "../Others/ownedChanges";
 import { single } from "../Others/single";
 import { askRoll } from "./askRoll";
 import { canPay, discounted, RollBar } from "./RollBar";
@@ -26,10 +25,11 @@ export class RuneChange extends ManagerBase<fuwen2UI> {
 
   static readonly getMe = single(() => create(RuneChange, fuwen2UI));
 
-  protected override readonly hears = hearing({
-    [RuneCmd.RET_CHANGE]: answer => this.refreshPanel(answer),
-    ...ownedChanges(() => this.isOpen && this._bar.recount()),
-  });
+  protected override readonly hears = hearing({ [RuneCmd.RET_CHANGE]: answer => this.refreshPanel(answer) });
+
+  protected override recount(): void {
+    this._bar.recount();
+  }
 
   showMe(stone: ItemInfo): void {
     this._info = itemOf(stone);

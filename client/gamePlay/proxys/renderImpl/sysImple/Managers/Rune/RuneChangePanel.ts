@@ -7,7 +7,6 @@ import { pbQueryReburnAmuletRet } from "#messages/codes";
 import { fuwen1UI } from "#ui/fuwen1UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { ownedChanges } from "../Others/ownedChanges";
 import { single } from "../Others/single";
 import { AttrTab } from "./change/AttrTab";
 import type { ChangeTab } from "./change/ChangeTab";
@@ -35,7 +34,6 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
 
   protected override readonly hears = hearing({
     [RuneCmd.RET_CHANGE]: answer => this.refreshPanel(answer),
-    ...ownedChanges(() => this.isOpen && this.recount()),
   });
 
   showMe(stone: ItemInfo): void {
@@ -77,9 +75,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     this.tab.show(this._info);
   }
 
-  private recount(): void {
-    const { boxItem1, boxNew, boxrItem, boxrSrc } = this._ui;
-    for (const cost of [boxItem1, boxNew, boxrItem, boxrSrc]) cost.refreshCost();
+  protected override recount(): void {
     this._bar.recount();
   }
 

@@ -179,6 +179,10 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
     labFruitCost.color = price >= CoinType.getCoinNum(coin) ? "#fa5050" : "#fff5c2";
   }
 
+  protected override recount(): void {
+    this.renderRate();
+  }
+
   private autoSelect(): void {
     this.initState();
     const { offered } = this;

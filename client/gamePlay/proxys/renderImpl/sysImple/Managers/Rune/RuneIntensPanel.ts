@@ -20,8 +20,7 @@ import { SysRef } from "#sys/SysRef";
 import { fuwenqianghuaUI } from "#ui/fuwenqianghuaUI";
 import { found } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
-import { hearing, ManagerBase } from "../ManagerBase";
-import { ownedChanges } from "../Others/ownedChanges";
+import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { StringTpl } from "../Others/tpl/StringTpl";
 import { renderNamedSkill } from "./namedSkill";
@@ -52,10 +51,6 @@ export class RuneIntensPanel extends ManagerBase<fuwenqianghuaUI> {
   private readonly _rune = new Map<number, Stone>();
 
   static readonly getMe = single(() => create(RuneIntensPanel, fuwenqianghuaUI, "fuwenqianghua", "shenshi.json"));
-
-  protected override readonly hears = hearing(
-    ownedChanges(() => this.isOpen && this._ui.boxCost.visible && this.renderCost()),
-  );
 
   showMe(stone: ItemInfo): void {
     this._info = itemOf(stone);

@@ -7,9 +7,8 @@ import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { gaimingUI } from "#ui/gaimingUI";
 import { found } from "../found";
-import { ItemCmd } from "../item/ItemCmd";
 import { RoleNameRules } from "../level/RoleNameRules";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { ManagerBase } from "../ManagerBase";
 import { SetingCmd } from "./SetingCmd";
 
 /** Gives the role another name: the first time for nothing, then for a card. */
@@ -26,10 +25,6 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
   set First(value: boolean) {
     this._first = value;
   }
-
-  protected override readonly hears = hearing({
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui?.boxCost1.refreshCost(),
-  });
 
   override initPanel(): void {
     const { inputName, boxCost1 } = this._ui;

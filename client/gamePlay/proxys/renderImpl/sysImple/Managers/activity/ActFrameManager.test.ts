@@ -4,7 +4,7 @@ import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { inSeconds } from "#client/game/resource/format/times";
 import { create } from "#engine/create";
-import { answer, open, pass, screenOf, standIn, startScreens, takeRequests, tell } from "#test/kit/screens";
+import { answer, ask, open, pass, screenOf, standIn, startScreens, takeRequests, tell } from "#test/kit/screens";
 import { giveTables, tableFor } from "#test/kit/tables";
 import { shengxingyouliUI } from "#ui/shengxingyouliUI";
 import { xianshizhuUI } from "#ui/xianshizhuUI";
@@ -121,8 +121,9 @@ test("a server that says nothing of a family that doesn't run, or of what a clai
   expect([tabs(), page.isOpen]).toEqual([["101"], true]);
   const details = { mainid: 91, subid: 101, begintime: now, duretime: 7 };
   answer("28.22", details);
-  takeRequests();
   for (const isTold of [true, false]) {
+    ask("28.12", { mainid: 101, subid: 1 });
+    takeRequests();
     answer("28.12", { mainid: 101, subid: 1 });
     if (isTold) answer("28.22", details);
     pass(1500);
@@ -295,16 +296,18 @@ test("a page takes only what belongs to its activity, and counts down to its end
   expect([hub.isOpen, page.isOpen]).toEqual([false, false]);
 });
 
-test("an open page asks again when a payment has come in", () => {
+test("an open page asks again when a payment has come in and nothing else is told", () => {
   open(hub);
   runs(91, 101);
   runs(92);
   pass(100);
   takeRequests();
   tell("updateChargeData", {}, true);
+  pass(1500);
   expect(takeRequests()).toEqual([["28.21", { mainid: 91, subid: 101 }]]);
   hub.closeMe();
   tell("updateChargeData", {}, true);
+  pass(1500);
   expect(takeRequests()).toEqual([]);
 });
 

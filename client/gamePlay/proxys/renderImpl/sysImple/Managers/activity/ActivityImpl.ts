@@ -4,6 +4,7 @@ import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityT
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Scene } from "#engine/scene/Scene";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { askUnlessTold } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { ManagerBase, type ScreenClass } from "../ManagerBase";
 import { tellToCome } from "../Others/enter";
@@ -107,11 +108,6 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   }
 
   override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === ReChargeCmd.UPDATE_CHARGE_DATA) {
-      // a payment may change it, and the server need not say so by itself
-      if (this.isOpen) this.askDetails();
-      return super.exeNotice(notice);
-    }
     switch (notice.getName()) {
       case ActivityCmd.UPDATE_SUB_ACT:
         return this.updateInfo(notice.getBody());
@@ -123,6 +119,9 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
         return this.initTpl();
       case DAY_CHANGED:
         return this.closeMe();
+      case ReChargeCmd.UPDATE_CHARGE_DATA:
+        if (this.isOpen) askUnlessTold(ActivityCmd.UPDATE_SUB_ACT, () => this.askDetails(), { subid: this._subid });
+        return super.exeNotice(notice);
       default:
         return this.executeNotice(notice);
     }
@@ -168,6 +167,13 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
     this.checkTip();
     this.renderAD();
     this.renderTime();
+  }
+
+  /** Draws it anew: what else it shows may be told after its details. */
+  protected renderAgain(): void {
+    if (!this.isOpen || !this._subTpls.length) return;
+    this.renderPanel();
+    this.checkTip();
   }
 
   private get parts(): ActivityParts {

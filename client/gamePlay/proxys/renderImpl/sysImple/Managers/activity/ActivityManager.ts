@@ -2,10 +2,9 @@ import { world } from "#client/game/acg/logic/world";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
-import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
 import { create } from "#engine/create";
-import { timer } from "#engine/Timer";
+import { askUnlessTold } from "#sys/requests";
 import { provideManager } from "#sys/SysRef";
 import { RenderProxy } from "../../RenderProxy";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -14,6 +13,7 @@ import type { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";
 import { LoopBagMainTpl } from "./daily/loopBag/LoopBagMainTpl";
 import { LoopBagSubTpl } from "./daily/loopBag/LoopBagSubTpl";
+import { findActivity } from "./details";
 import { FestDiscTpl } from "./fest/FestDiscTpl";
 import { QixiLootTpl } from "./fest/qixi/QixiLootTpl";
 import { FestTombTpl } from "./fest/tpl/FestTombTpl";
@@ -32,9 +32,6 @@ import { WeekCardTpl } from "./tpl/WeekCardTpl";
 import { YBLotteryTpl } from "./tpl/YBLotteryTpl";
 import { YYTransTpl } from "./yyTrans/YYTransTpl";
 
-/** So long the server has to tell what a claim has changed. */
-const PATIENCE = 1000;
-
 /** Opens activities whose tab has no panel. */
 interface ActOpener {
   open(row: ActivityRow, hub: ActFrameManager): void;
@@ -47,16 +44,11 @@ export class ActivityManager extends ManagerBase {
   private _blockOAType: readonly number[] = [];
   private readonly _acts = new Map<number, ActOpener>();
 
-  /** Activities that were claimed from, of which the server hasn't told since how they stand. */
-  private readonly _claimed = new Set<number>();
-
   protected override readonly hears = hearing({
     [ActivityCmd.RET_GET_SUB_ACT_RWD]: ({ mainid, code }) => {
       SendMsgTools.msgByOper(ActivityCmd.RET_GET_SUB_ACT_RWD, code);
-      this._claimed.add(mainid);
-      timer.once(PATIENCE, this, this.askNews);
+      askUnlessTold(ActivityCmd.UPDATE_SUB_ACT, () => this.askDetails(mainid), { subid: mainid });
     },
-    [ActivityCmd.UPDATE_SUB_ACT]: ({ subid }) => void this._claimed.delete(subid),
     [ActivityCmd.MSG_COIN]: coins => this.updateCoins(coins),
     [ActivityCmd.MSG_BLOCK]: block => this.updateBlock(block),
   });
@@ -82,13 +74,9 @@ export class ActivityManager extends ManagerBase {
     this.registerTplParser("mydb_zixuanchoujiang_tbl", FestDiscTpl);
   }
 
-  /** Some servers tell it only when they are asked. */
-  private askNews(): void {
-    for (const subid of this._claimed) {
-      const mainid = TplTable.getTbl("mydb_huodongzhu_tbl_utf8").getTplInfo(subid)?.type;
-      if (mainid) this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid, subid });
-    }
-    this._claimed.clear();
+  private askDetails(subid: number): void {
+    const mainid = findActivity(subid)?.type;
+    if (mainid) this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid, subid });
   }
 
   private updateCoins({ infos }: netData.pbNormalResources): void {

@@ -37,12 +37,17 @@ interface Page<Day> {
 /** Two tabs with a gift for each day of a week, on whatever page: it hands over the days, and is asked for its dot. */
 export class GiftDays<Day extends GiftDay> {
   private _days: readonly Day[] = [];
+  /** The day that matters now, or -1 before the first look. */
+  private _due = -1;
   /** Gifts for money call only until the player has looked at them, for as long as he is there. */
   private readonly _seen = new Set<number>();
 
   constructor(private readonly _page: Page<Day>) {
     const { tabType, listDays, btnDone } = _page.screen;
-    tabType.on("change", this, this.showTab);
+    tabType.on("change", this, () => {
+      this._due = -1;
+      this.showTab();
+    });
     listDays.selectHandler = () => this.showDay();
     listDays.renderHandler = (cell, index) => {
       if (index >= FIRST_ROW) cell.x += (cell.width + listDays.spaceX) / 2;
@@ -52,6 +57,7 @@ export class GiftDays<Day extends GiftDay> {
 
   /** Each opening begins with the free gifts. */
   begin(): void {
+    this._due = -1;
     this._page.screen.tabType.selectedIndex = 0;
   }
 
@@ -60,7 +66,7 @@ export class GiftDays<Day extends GiftDay> {
     this.showTab();
   }
 
-  /** Shows the days of the chosen tab, and the one that matters now. */
+  /** Shows the days of the chosen tab, and the one that matters now. While that is the same, the player's choice stays. */
   private showTab(): void {
     const { tabType, listDays } = this._page.screen;
     const days = this._days.filter(day => isPaid(day) === (tabType.selectedIndex === 1));
@@ -68,7 +74,8 @@ export class GiftDays<Day extends GiftDay> {
     const ready = days.findIndex(({ canGet, hasGet }) => canGet && !hasGet);
     const next = days.findLastIndex(({ hasGet }) => hasGet) + 1;
     listDays.array = days.map(day => ({ ...day, isSeen: (number: number) => this._seen.has(number) }));
-    listDays.selectedIndex = Math.min(ready < 0 ? next : ready, WEEK - 1);
+    const due = Math.min(ready < 0 ? next : ready, WEEK - 1);
+    if (due !== this._due) listDays.selectedIndex = this._due = due;
     this.showDay();
   }
 

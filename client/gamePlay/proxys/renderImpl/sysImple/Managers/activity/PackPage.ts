@@ -32,7 +32,7 @@ export abstract class PackPage extends ActivityImpl<huodongzi1UI> {
 
   protected override executeNotice(notice: TotemNotice): void {
     this._records.take(notice);
-    if (this.isOpen && this._subTpls.length) this.renderPanel();
+    this.renderAgain();
   }
 
   override initPanel(): void {

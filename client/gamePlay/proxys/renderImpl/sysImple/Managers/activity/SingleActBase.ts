@@ -2,6 +2,7 @@ import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityT
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Scene } from "#engine/scene/Scene";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { askUnlessTold } from "#sys/requests";
 import { ReChargeCmd } from "../recharge/ReChargeCmd";
 import { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";
@@ -31,11 +32,6 @@ export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameMa
 
   override exeNotice(notice: TotemNotice): void {
     super.exeNotice(notice);
-    if (notice.getName() === ReChargeCmd.UPDATE_CHARGE_DATA) {
-      // a payment may change it, and the server need not say so by itself
-      if (this.isOpen) this.askFamilies();
-      return;
-    }
     switch (notice.getName()) {
       case ActivityCmd.UPDATE_SUB_ACT:
         return this.updateInfo(notice.getBody());
@@ -43,6 +39,10 @@ export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameMa
         const result = notice.getBody<netData.stClickOAItem>();
         return result.mainid === this._mainTpl?.mainID ? this.handleGetRwd(result) : undefined;
       }
+      case ReChargeCmd.UPDATE_CHARGE_DATA:
+        if (this.isOpen)
+          askUnlessTold(ActivityCmd.UPDATE_SUB_ACT, () => this.askFamilies(), { subid: this._mainTpl?.mainID });
+        return;
       default:
         return this.executeNotice(notice);
     }

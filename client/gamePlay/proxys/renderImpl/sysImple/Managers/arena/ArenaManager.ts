@@ -16,7 +16,6 @@ import { stQueryRaceInfoRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { PKUI } from "#ui/PKUI";
 import { CardFormatType } from "../card/format/CardFormatType";
-import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { LadderRotTpl } from "../ladder/LadderRotTpl";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -124,8 +123,6 @@ export class ArenaManager extends ManagerBase<PKUI> {
       for (const panel of [ArenaChaRecord.getMe(), SysRef.chatManager, this, ArenaTop3Panel.getMe()]) panel?.closeMe();
       SysRef.othersManager.replay(record);
     },
-    [UINotice.UPDATE_WEALTH]: () => this.showTickets(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.showTickets(),
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
   });
 
@@ -302,6 +299,10 @@ export class ArenaManager extends ManagerBase<PKUI> {
     this._ui.imgPreviewBG.visible = false;
   }
 
+  protected override recount(): void {
+    this.showTickets();
+  }
+
   private render(): void {
     const { _ui: ui, _info: info } = this;
     if (!ui || !info) return;
@@ -327,7 +328,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
   }
 
   private showTickets(): void {
-    if (this.isOpen) this._ui.labItemCnt.text = StrTools.getCurrencyStr(this.tickets);
+    this._ui.labItemCnt.text = StrTools.getCurrencyStr(this.tickets);
   }
 
   private showChests(): void {

@@ -100,8 +100,10 @@ test("however much changes in a frame, he is drawn once", () => {
   const id = enlist(cook);
   openHero(id);
   const draw = vi.spyOn(HeroPage.prototype, "render");
+  server.isLate = true;
   server.change(({ heroes }) => heroes.add(cook));
   for (let change = 0; change < 5; change++) tell("updateBagWealth", { type: 3 }, true);
+  server.isLate = false;
   pass(16);
   expect(draw).toHaveBeenCalledTimes(1);
   draw.mockRestore();

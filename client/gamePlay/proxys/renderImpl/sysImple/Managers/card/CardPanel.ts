@@ -168,6 +168,10 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
     timer.callLater(this, this.renderPanel);
   }
 
+  protected override recount(): void {
+    this.refresh();
+  }
+
   protected renderPanel(): void {
     const hero = this.findShown();
     if (!hero) return this.closeMe();

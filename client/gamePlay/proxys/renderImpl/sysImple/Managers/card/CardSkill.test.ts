@@ -124,3 +124,20 @@ test("the skills that suit a hero come first, and none is learned twice", () => 
   const { btnUp, labMax, box2 } = screenOf(SkillUp.getMe());
   expect([btnUp.disabled, labMax.visible, box2.visible]).toEqual([true, true, false]);
 });
+
+test("a dialog that was opened too early follows the hero's news", () => {
+  const { box0 } = openSkills();
+  const learn = (juexue: netData.stJueXueInfo[]) => {
+    server.change(({ heroes }) => heroes.tell(Object.assign(heroes.find(hero)!, { juexue })));
+    pass(500);
+  };
+  tap(box0);
+  expect(SkillLearn.getMe().isOpen).toBe(true);
+  learn([{ skillid: 109101, lev: 1, pos: 0 }]);
+  expect(SkillLearn.getMe().isOpen).toBe(false);
+  tap(box0);
+  learn([{ skillid: 109101, lev: 2, pos: 0 }]);
+  expect(screenOf(SkillUp.getMe()).labName1.text).toContain("2级");
+  learn([]);
+  expect(SkillUp.getMe().isOpen).toBe(false);
+});

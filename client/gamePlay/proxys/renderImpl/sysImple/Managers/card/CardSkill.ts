@@ -2,13 +2,11 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { timer } from "#engine/Timer";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongjinengUI } from "#ui/yingxiongjinengUI";
 import { found } from "../found";
-import { ItemCmd } from "../item/ItemCmd";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -40,10 +38,6 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
     this.setMasterManager(CardPanel.getMe());
   }
 
-  protected override readonly hears = hearing({
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && timer.callLater(this, this.refreshTips),
-  });
-
   private get stars(): readonly number[] {
     return (this._con ??= slotStars());
   }
@@ -61,7 +55,7 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
     return canLearn;
   }
 
-  private refreshTips(): void {
+  protected override recount(): void {
     const hero = CardPanel.getMe().card;
     if (hero) this.checkTipGrid(hero);
   }
@@ -89,6 +83,16 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
         info: skillIn(hero, pos),
         open: slot => this.openSlot(slot),
       };
+    this.followSlot(skillIn(hero, this.pos));
+  }
+
+  /** A quick finger may have opened the slot before the hero's news came. */
+  private followSlot(now?: netData.stJueXueInfo): void {
+    const [learning, raising] = [SkillLearn.getMe(), SkillUp.getMe()];
+    if (learning.isOpen && now) learning.closeMe();
+    if (!raising.isOpen || now?.lev === raising.info.info?.lev) return;
+    if (now) raising.open({ ...raising.info, info: now });
+    else raising.closeMe();
   }
 
   private get boxes(): readonly CardSkillBox[] {

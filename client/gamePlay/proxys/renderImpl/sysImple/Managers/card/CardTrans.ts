@@ -8,7 +8,6 @@ import { pbQueryHeroZhiHuanRet } from "#messages/codes";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { jicheng1UI } from "#ui/jicheng1UI";
-import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { tellShortage } from "../tips/tellShortage";
@@ -56,7 +55,6 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
     [RET_LEAVE_MASTER]: () => this.refreshBag(),
     [CardCmd.CARD_REFRESH]: () => this.refreshBag(),
     [CardCmd.BAG_REFRESH]: () => this.refreshBag(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refreshBag(),
   });
 
   override initManager(): void {
@@ -130,7 +128,6 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
         ...{ level: ui.labLev1, sign: ui.imgType1, plate: ui.imgFlag1, stars: ui.listStar1 },
       }),
     };
-    ui.boxCost.Icon.itemID = swapItem();
     ui.tabBelong.selectHandler = index => {
       if (index < 0) return;
       this.renderPanel();
@@ -206,7 +203,7 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
     const { camp, star } = hero;
     const counts = { count: this.needNum, curCount: this._materials.length };
     boxMat.dataSource = { hero, camp, star, ...counts, index: 0, onlyid: 0, noClick: true };
-    boxCost.setCost(this.itemCount, this.tranTpl?.item ?? 0);
+    boxCost.dataSource = { itemID: swapItem(), cost: this.tranTpl?.item ?? 0 };
   }
 
   private get itemCount(): number {

@@ -10,12 +10,11 @@ import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongjinjieUI } from "#ui/yingxiongjinjieUI";
 import { AttrType } from "../attr/AttrType";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { ManagerBase } from "../ManagerBase";
 import type { Card } from "./cardBase/Card";
 import { CardTool } from "./cardBase/CardTool";
 import { CardCmd } from "./cmd/CardCmd";
 
-const WEALTH_CHANGED = "updateBagWealth";
 /** How much room the popup takes, with a new skill and without. */
 const sizes = {
   withSkill: { oper: 560, background: 725, height: 700 },
@@ -39,10 +38,9 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
     this.renderPanel();
   }
 
-  protected override readonly hears = hearing({
-    [WEALTH_CHANGED]: (change?: { type: number }) =>
-      this.isOpen && change?.type === WealthType.GOLD && this.renderPanel(),
-  });
+  protected override recount(): void {
+    this.showCosts();
+  }
 
   private renderPanel(): void {
     const { Insqua, Star } = this._card;

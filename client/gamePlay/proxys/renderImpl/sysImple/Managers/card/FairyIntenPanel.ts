@@ -59,6 +59,10 @@ export class FairyIntenPanel extends TipsBase<xianqiqianghuaUI> {
     this.showCost(row, next);
   }
 
+  protected override recount(): void {
+    this.renderInfo();
+  }
+
   /** What the next level does in battles. */
   private showNews(row?: ArtifactLevel, next?: ArtifactLevel): void {
     const { boxDesc, htmlEff } = this._ui;

@@ -101,7 +101,10 @@ export class ChapionQuizPanel extends ManagerBase<guanjunsai1UI> {
   private takeBet(updatetype: number, bet: Bet | undefined): void {
     this._hasBet = true;
     if (updatetype === ChapionQuizPanel.LAST || this._bets.last) this._bets.last = bet;
-    if (updatetype === ChapionQuizPanel.UPDATE) this._bets.update = bet;
+    if (updatetype !== ChapionQuizPanel.UPDATE) return;
+    this._bets.update = bet;
+    // it is on the match that is offered now
+    this._newFight = false;
   }
 
   // ---- the screen

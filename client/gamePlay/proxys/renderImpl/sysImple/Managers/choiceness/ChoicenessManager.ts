@@ -13,7 +13,6 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { pbGetVipDaily } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { chongzhizi1UI } from "#ui/chongzhizi1UI";
-import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -51,7 +50,6 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
     },
     [UINotice.MASTER_BASE_ATTRI_CHANGE]: ({ vipdaily }: netData.stCretCharBase) => this.learnGift(Boolean(vipdaily)),
     [UINotice.VIP_LEV_CHANGE]: () => this.learnGift(this._isClaimed),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.showPurse(),
   });
 
   override initManager(): void {
@@ -108,15 +106,12 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
       btn4.label = `${priceOf(all.tpl.rechargeid)} 全部带走`;
       imgNow.skin = getFullResUrl("uiACBase", all.tpl.prePrice);
     }
-    this.showPurse();
+    this.recount();
   }
 
-  private showPurse(): void {
-    if (this.isOpen)
-      new Price(1, 0, QueryTools.getConstant(constants.SELECTED_SHOP_COIN)).showPurse(
-        this._ui.imgIcon,
-        this._ui.labNum,
-      );
+  protected override recount(): void {
+    const { imgIcon, labNum } = this._ui;
+    new Price(1, 0, QueryTools.getConstant(constants.SELECTED_SHOP_COIN)).showPurse(imgIcon, labNum);
   }
 
   override mouse_click({ target }: ClickEvent): void {

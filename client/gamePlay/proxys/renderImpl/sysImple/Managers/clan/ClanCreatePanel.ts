@@ -25,13 +25,9 @@ export class ClanCreatePanel extends ManagerBase<guild0UI> {
   static readonly getMe = single(() => create(ClanCreatePanel, guild0UI, undefined, "guild.json"));
 
   override initManager(): void {
-    SendMsgTools.addOperMsgHandler(ClanCmd.MSG_CODE, (_id, code) => this.handleCreate(code));
-  }
-
-  private handleCreate(code: number): void {
-    if (code !== EmClanRet.EC_CREATE_SUCC) return;
-    this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
-    this.closeMe();
+    SendMsgTools.addOperMsgHandler(ClanCmd.MSG_CODE, (_id, code) => {
+      if (code === EmClanRet.EC_CREATE_SUCC) this.closeMe();
+    });
   }
 
   private get row() {

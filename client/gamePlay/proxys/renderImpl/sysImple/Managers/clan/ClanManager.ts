@@ -48,6 +48,8 @@ export class ClanManager extends ManagerBase<guild1UI> {
   private _applyInfo: readonly netData.stInviteMsg[] = [];
   /** What has happened in the guild lately. */
   private _logs: readonly netData.stClanEvents2Player[] = [];
+  /** The player has founded a guild that wasn't told yet: the hall opens with it. */
+  private _isFounded = false;
   private _noticeExpend = true;
   private readonly _ring = new Drawing();
 
@@ -93,7 +95,13 @@ export class ClanManager extends ManagerBase<guild1UI> {
 
   private handleRet(code: number): void {
     if (changes.includes(code)) this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
-    else if (code === EC_CREATE_SUCC) this.openMe();
+    else if (code === EC_CREATE_SUCC) this.enterFounded();
+  }
+
+  private enterFounded(): void {
+    this._isFounded = !MyClanData.CalnId;
+    if (this._isFounded) this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
+    else if (!this.isOpen) this.openMe();
   }
 
   // ---- what the server tells
@@ -107,11 +115,12 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this.checkTip();
   }
 
-  /** Whoever has joined from the list of guilds, or by a link in the chat, comes to the hall. */
+  /** Whoever has founded a guild, or has joined one from their list or by a link in the chat, comes to the hall. */
   private welcome(): void {
     const way = [ClanListPanel.getMe(), SysRef.chatManager].find(({ isOpen }) => isOpen);
-    if (!way) return;
-    way.closeMe();
+    if (!way && !this._isFounded) return;
+    this._isFounded = false;
+    way?.closeMe();
     this.openMe();
   }
 

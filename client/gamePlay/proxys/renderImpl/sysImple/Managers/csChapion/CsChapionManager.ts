@@ -19,7 +19,7 @@ import { ChatType } from "../chat/ChatType";
 import { OnlineActTpl } from "../clan/tpl/OnlineActTpl";
 import { LimitFunPanel } from "../funEntrance/LimitFunPanel";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { countDown, fromNow, phaseEnd, stopCountDown } from "../Others/countDown";
+import { countDown, fromNow, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
 import { StringTpl } from "../Others/tpl/StringTpl";
 import { CsChapionCmd } from "./CsChapionCmd";
@@ -106,7 +106,7 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     if (this.chapionOpen)
       countDown(
         this._timer,
-        phaseEnd(info.timeval),
+        fromNow(info.timeval),
         left => this.timeListener(left),
         () => this.endPhase(),
       );

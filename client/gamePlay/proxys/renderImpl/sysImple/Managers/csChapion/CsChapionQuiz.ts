@@ -3,7 +3,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { timer } from "#engine/Timer";
+import { askUnlessTold } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { kuafuguanjunsai1UI } from "#ui/kuafuguanjunsai1UI";
 import { showCoins } from "../chapionship/coinBar";
@@ -121,7 +121,7 @@ export class CsChapionQuiz extends ManagerBase<kuafuguanjunsai1UI> {
     QuizPanel.getMe().showPanel(request, nval => {
       this.sendRpcNotice(CsChapionCmd.REQ_QUIZ, { side, nval, battleTmpId: briefing.battleTmpId });
       // a bet has no answer of its own: the offer tells of it
-      timer.frameOnce(1, this, () => SysRef.csChapion.ask(CsChapionOperType.REC_QUIZ));
+      askUnlessTold(CsChapionCmd.MSG_QUIZ, () => this.isOpen && SysRef.csChapion.ask(CsChapionOperType.REC_QUIZ));
     });
   }
 }

@@ -6,6 +6,8 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
 import { stCrsChampionWorship } from "#messages/codes";
+import { askUnlessTold } from "#sys/requests";
+import { SysRef } from "#sys/SysRef";
 import { pk9UI } from "#ui/pk9UI";
 import { pressedPlace, showPodium, type Worshipped } from "../chapionship/worshipSteps";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -29,7 +31,7 @@ export class CsChapionTop extends ManagerBase<pk9UI> {
       SendMsgTools.msgByOper(CsChapionCmd.RET_WORSHIP, nRetcode);
       if (nRetcode !== stCrsChampionWorship.ER_SUCC) return;
       SendMsgTools.message(`获得冠军积分${QueryTools.getConstant(constants.CHAMPION_WORSHIP)}`);
-      if (this.isOpen) this.sendRpcNotice(CsChapionCmd.REQ_OPER, { nType: CsChapionOperType.REQ_TOP });
+      askUnlessTold(CsChapionCmd.MSG_TOP, () => this.isOpen && SysRef.csChapion.ask(CsChapionOperType.REQ_TOP));
     },
   });
 

@@ -14,7 +14,6 @@ import type { Label } from "#engine/text/Label";
 import { emGumuxunbaoRet as codes } from "#messages/codes";
 import { SysRef } from "#sys/SysRef";
 import { showDrawCost } from "../activity/ybLottery/LotteryPage";
-import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -66,8 +65,6 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
     [CurioTreaCmd.MSG_INFO]: ({ _infos }) => this.update(_infos),
     [SERVER_READY]: () => this.checkSoon(),
     [UINotice.PLAYER_LEVEL_CHANGE]: () => this.checkSoon(),
-    [UINotice.UPDATE_WEALTH]: () => this.refreshCost(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refreshCost(),
   });
 
   override getNoticeList(): string[] {
@@ -156,12 +153,11 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
 
   private refreshPanel(): void {
     this._ui.labYbTime.text = `今日元宝寻宝剩余次数:${this.ingotHuntsLeft}`;
-    this.refreshCost();
+    this.recount();
     this.refreshRwd();
   }
 
-  private refreshCost(): void {
-    if (!this.isOpen) return;
+  protected override recount(): void {
     const { boxItem1, boxItem10, labTipFree } = this._ui;
     labTipFree.visible = this.isFree;
     boxItem1.visible = !this.isFree;

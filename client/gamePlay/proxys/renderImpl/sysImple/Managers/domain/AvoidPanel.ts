@@ -53,6 +53,10 @@ export class AvoidPanel extends ManagerBase<tishi5UI> {
   }
 
   override afterOpen(): void {
+    this.recount();
+  }
+
+  protected override recount(): void {
     const { held } = this;
     this._ui.labItem.html = RTTool.cStr(held, held ? PLAIN : "#bc3131", 24) + RTTool.cStr("/1", PLAIN, 24);
   }

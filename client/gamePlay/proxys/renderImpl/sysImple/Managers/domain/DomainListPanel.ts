@@ -13,8 +13,7 @@ import { create } from "#engine/create";
 import { stage } from "#engine/Stage";
 import { SysRef } from "#sys/SysRef";
 import { xunbao5UI } from "#ui/xunbao5UI";
-import { ItemCmd } from "../item/ItemCmd";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { ManagerBase } from "../ManagerBase";
 import { countDown, stopCountDown } from "../Others/countDown";
 import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
@@ -56,12 +55,6 @@ export class DomainListPanel extends ManagerBase<xunbao5UI> {
   private _drag!: Drag;
 
   static readonly getMe = single(() => create(DomainListPanel, xunbao5UI, "xunbao5", "luedixunbao.json"));
-
-  protected override readonly hears = hearing({
-    [ItemCmd.UPDATE_BAG_ITEM]: () => {
-      if (this._ui) this.renderItems();
-    },
-  });
 
   /** Shows a list; with `redraws` the map is open already. */
   showMe(list: netData.pbTerritoryUIList, redraws = false): void {
@@ -186,6 +179,10 @@ export class DomainListPanel extends ManagerBase<xunbao5UI> {
   }
   private get raidItem(): number {
     return QueryTools.getConstant(constants.RAID_ITEM);
+  }
+
+  protected override recount(): void {
+    this.renderItems();
   }
 
   private renderItems(): void {

@@ -109,9 +109,13 @@ test("his territory grows a treasure, pays it and rises", () => {
 });
 
 test("what he has collected is gone from his list, also when the server only says that it went well", () => {
-  open(MyDomainPanel.getMe());
+  const { btnGetRwd } = open(MyDomainPanel.getMe());
+  pass(500);
+  vi.spyOn(server, "ask").mockReturnValueOnce();
+  tap(btnGetRwd);
   takeRequests();
   answer("2.6", { maincmd: 31, subcmd: 59, parm1: 1 });
+  pass(1000);
   expect(takeRequests()).toEqual([7, 8].map(opttype => ["31.59", { opttype }]));
 });
 

@@ -14,6 +14,7 @@ import { type Earner, expected, lootOf, settled } from "#client/gamePlay/rules/t
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { pbTerritoryErrCode as codes } from "#messages/codes";
+import { askUnlessTold } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { xunbaoUI } from "#ui/xunbaoUI";
 import { LoopEffect } from "../grid/LoopEffect";
@@ -195,9 +196,11 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     }
     if (opttype === DomainOperType.REQ_LIST) this._isAwaited = false;
     if (code) return;
-    if (opttype === DomainOperType.REQ_RWD) DomainTreasure.getMe().closeMe();
-    // there he still sees what he has just got
-    if (opttype === DomainOperType.REQ_RWD && MyDomainPanel.getMe().isOpen) this.askMine();
+    if (opttype === DomainOperType.REQ_RWD) {
+      DomainTreasure.getMe().closeMe();
+      // elsewhere he still sees what he has just got
+      askUnlessTold(DomainCmd.MSG_MYINFO, () => this.askMine());
+    }
     if (opttype !== DomainOperType.REQ_CANCEL) return;
     MyDomainPanel.getMe().closeMe();
     if (DomainListPanel.getMe().isOpen) DomainListPanel.getMe().refreshList();

@@ -119,6 +119,10 @@ export class AllSeedPanel extends ManagerBase<farm4UI> {
     return this._seeds[0].itemCost[0].type;
   }
 
+  protected override recount(): void {
+    this.renderCost();
+  }
+
   private renderCost(): void {
     const { boxCost } = this._ui;
     const { price, spare, thing } = this;

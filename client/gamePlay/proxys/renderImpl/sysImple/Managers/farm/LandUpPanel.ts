@@ -62,8 +62,7 @@ export class LandUpPanel extends ManagerBase<farm2UI> {
     tell(land, ui.imgCur, ui.labQuaCur, ui.labCdCur, ui.labGetCur);
     tell(isMax ? land : landOf(land.index + 1)!, ui.imgNext, ui.labQuaNext, ui.labCdNext, ui.labGetNext);
     if (isMax) return;
-    boxCost.Icon.coinType = land.cost[0].type;
-    boxCost.setCost(world.data.wealth.yb, this.price);
+    boxCost.dataSource = { coinType: land.cost[0].type, cost: this.price };
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -1,12 +1,10 @@
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { farm1UI } from "#ui/farm1UI";
-import { ItemCmd } from "../item/ItemCmd";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { single } from "../Others/single";
 import { ItemTips } from "../tips/ItemTips";
@@ -25,11 +23,6 @@ export class SeedPanel extends ManagerBase<farm1UI> {
   private _isRaised = false;
 
   static readonly getMe = single(() => create(SeedPanel, farm1UI, undefined, "farm.json"));
-
-  protected override readonly hears = hearing({
-    [UINotice.UPDATE_WEALTH]: () => this.isOpen && this.renderCost(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.renderCost(),
-  });
 
   showMe(offer: SeedOffer): void {
     this._data = offer;
@@ -114,6 +107,10 @@ export class SeedPanel extends ManagerBase<farm1UI> {
     btnRefresh.disabled = !grows || isMax || !left;
     // what was chosen can always be taken back
     btnSow.disabled = !isNext && (!grows || !left);
+  }
+
+  protected override recount(): void {
+    this.renderCost();
   }
 
   /** What the next quality takes: things, or ingots for who has too few. */

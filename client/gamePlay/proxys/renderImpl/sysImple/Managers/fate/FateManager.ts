@@ -88,16 +88,17 @@ export class FateManager extends ManagerBase<yunshiUI> {
   private updateInfo(infos: readonly Fate[]): void {
     this._bag = new Map(infos.map(fate => [fate.onlyId, fate]));
     this.updataEquip();
-    this._page?.showBag(this.BagInfo);
+    if (this.isOpen) this._page!.showBag(this.BagInfo);
     SysRef.divineManager.checkTip();
     this.checkTip();
   }
 
   private heroChanged(heroId?: number): void {
     this.updataEquip();
+    if (!this.isOpen) return;
     // what he has taken off may have come into the bag before
-    this._page?.showBag(this.BagInfo);
-    if (this.isOpen && heroId === this._openCard) this.renderEquip();
+    this._page!.showBag(this.BagInfo);
+    if (heroId === this._openCard) this.renderEquip();
   }
 
   /** Finds out anew who wears what, and tells the windows that show it. */
@@ -226,10 +227,10 @@ export class FateManager extends ManagerBase<yunshiUI> {
     this.setMasterManager(screen);
     UIStage.getInstance().setStagePosConfig(this._ui, { uiStage: screen.View.boxFate, fixUI: true });
     this._page = new FatePage(this._ui);
-    this._page.showBag(this.BagInfo);
   }
 
   override afterOpen(): void {
+    this._page!.showBag(this.BagInfo);
     this.renderEquip();
   }
 

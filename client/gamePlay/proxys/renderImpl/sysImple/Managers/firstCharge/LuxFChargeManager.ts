@@ -123,7 +123,7 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
     );
     SysRef.actEntranceManager?.setBtnState(
       BtnID.LUX_CHARGE,
-      !places.every(place => this.isOver(place) || !this._infos[place]),
+      places.some(place => this._infos[place] && !this.isOver(place)),
       this,
     );
     if (this.isOpen) this.renderPanel();

@@ -7,6 +7,7 @@ import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { RelationOperateRet, stRelationVerifyOperate } from "#messages/codes";
+import { lastRequest } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { haoyouUI } from "#ui/haoyouUI";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -51,8 +52,6 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   /** The tab of the next opening; -1 for the one that was left. */
   private _toOpenTab = -1;
   private _bTeamArena = false;
-  /** The last request that was to add somebody to a list. */
-  private _addition: number = RelationType.FRIEND;
 
   protected override readonly hears = hearing({
     [FriendCmd.UPDATE_RELATION_LIST]: ({ btType, friendlist }) => {
@@ -89,9 +88,10 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     for (const [tab, box] of boxes.entries()) TabNav.addCoInfo("tabFriendFunc", tab, this, box, mayOpen);
     SysRef.funcopenManager.registerFunOpenListener(FunID.FRIEND, () => this.checkTips());
     // the text of the success is that of an application; the rest is told by name
-    SendMsgTools.addOperMsgHandler(FriendCmd.REQ_ADD_RELATION, (_id, code) =>
-      code === RelationOperateRet.ROR_NONE && this._addition !== RelationType.FRIEND ? SILENT : undefined,
-    );
+    SendMsgTools.addOperMsgHandler(FriendCmd.REQ_ADD_RELATION, (_id, code) => {
+      const { btType = RelationType.FRIEND } = lastRequest(FriendCmd.REQ_ADD_RELATION) ?? {};
+      return code === RelationOperateRet.ROR_NONE && btType !== RelationType.FRIEND ? SILENT : undefined;
+    });
     // it hears whom the server recommends
     FriendAddPanel.getMe();
   }
@@ -135,7 +135,6 @@ export class FriendManager extends ManagerBase<haoyouUI> {
 
   /** Asks for a friendship (0), blocks (1) or accepts (2). */
   addRelationReq(type: number, szName: string, dwOnlyId = 0): void {
-    this._addition = type;
     this.sendRpcNotice(FriendCmd.REQ_ADD_RELATION, { btType: type, szName, dwOnlyId });
   }
 

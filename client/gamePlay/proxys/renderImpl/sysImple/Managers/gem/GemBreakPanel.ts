@@ -49,17 +49,22 @@ export class GemBreakPanel extends ManagerBase<baoshitupoUI> {
   }
 
   override afterOpen(): void {
-    const { imgItem0, imgItemAfter, imgCost, labCost } = this._ui;
+    const { imgItem0, imgItemAfter, imgCost } = this._ui;
     const { upId, upSrcCost } = this.gem;
-    const [coin = 0, price = 0] = upSrcCost;
-    const owned = CoinType.getCoinNum(coin);
-    this._canPay = owned >= price;
     UITools.showItem(imgItemAfter, gemItem(findGem(upId)!)).canOperate = false;
     UITools.showItem(imgItem0, aloneItem(this._info)).canOperate = false;
-    imgCost.skin = CoinType.getCoinIcon(coin);
+    imgCost.skin = CoinType.getCoinIcon(upSrcCost[0] ?? 0);
+    this.recount();
+    this.showMaterials();
+  }
+
+  protected override recount(): void {
+    const { labCost } = this._ui;
+    const [coin = 0, price = 0] = this.gem.upSrcCost;
+    const owned = CoinType.getCoinNum(coin);
+    this._canPay = owned >= price;
     labCost.text = `${StrTools.getCurrencyStr(owned)}/${StrTools.getCurrencyStr(price)}`;
     labCost.color = this._canPay ? "#493333" : "#bc3131";
-    this.showMaterials();
   }
 
   override afterClose(): void {

@@ -26,8 +26,7 @@ export interface GemGroup {
   type: number;
 }
 
-const PLAIN = "#87655e";
-const SHORT = "#fa5050";
+const colors = ["#87655e", "#fa5050"] as const;
 
 /** All gems for a slot are merged at once; the player chooses which ones he gets of each level. */
 export class GemComPanel extends ManagerBase<baoshihecheng1UI> {
@@ -59,8 +58,7 @@ export class GemComPanel extends ManagerBase<baoshihecheng1UI> {
     this._coin = this.findCoin();
     listGem.array = this._groups;
     boxCost.visible = this._groups.length > 0;
-    boxCost.Icon.coinType = this._coin;
-    boxCost.setCost(CoinType.getCoinNum(this._coin), this._price, PLAIN, SHORT, false);
+    boxCost.dataSource = { coinType: this._coin, cost: this._price, colors, isPlain: true };
   }
 
   override afterClose(): void {

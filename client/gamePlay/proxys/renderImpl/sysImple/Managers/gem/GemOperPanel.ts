@@ -167,10 +167,10 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     labTipUp.visible = !reference;
     if (reference) labLev.text = `${reference.tpl.lev + 1}级`;
     btnUpAuto.label = this.isFull ? "合 成" : "一键放入";
-    this.showCost();
+    this.recount();
   }
 
-  private showCost(): void {
+  protected override recount(): void {
     const { boxUpSrc, imgUpSrc, labUpSrc } = this._ui;
     const [coin = 0, price = 0] = this.reference?.tpl.upSrcCost ?? [];
     boxUpSrc.visible = price > 0;

@@ -63,16 +63,22 @@ export class GemRefinePanel extends ManagerBase<baoshijinglianUI> {
   }
 
   override afterOpen(): void {
-    const { imgRefineBefore, imgRefineAfter, imgCntIcon, labCnt } = this._ui;
+    const { imgRefineBefore, imgRefineAfter, imgCntIcon } = this._ui;
     const row = this.row!;
     const refined = findGem(row.refineId)!;
-    const { dwBaseId, dwCount } = this.price;
+    const { dwBaseId } = this.price;
     UITools.showItem(imgRefineBefore, aloneItem(this._gem!)).canOperate = false;
     UITools.showItem(imgRefineAfter, gemItem(refined)).canOperate = false;
     imgCntIcon.resID = `${QueryTools.readItemTemplate({ dwBaseId }).baseInfo.icon}.png`;
+    this.recount();
+    this.showGains(row, refined);
+  }
+
+  protected override recount(): void {
+    const { labCnt } = this._ui;
+    const { dwCount } = this.price;
     labCnt.text = `${StrTools.getCurrencyStr(this.owned)}/${dwCount}`;
     labCnt.color = this.owned < dwCount ? "#bc3131" : "#493333";
-    this.showGains(row, refined);
   }
 
   /** The first attribute, then the second one or the skill. */

@@ -27,7 +27,6 @@ import { CardTool } from "../card/cardBase/CardTool";
 import { forgetPowers } from "../card/cardBase/heroAttrs";
 import { CardCmd } from "../card/cmd/CardCmd";
 import { found } from "../found";
-import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
@@ -78,7 +77,6 @@ export class GraphManager extends ManagerBase<mingwenUI> {
     [BASE_LOADED]: () => this.initTpl(),
     [DAY_CHANGED]: () => this.checkLockTip(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.renderPanel(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkLockTip(),
     [CardCmd.CARD_REFRESH]: () => this.heroChanged(),
   });
 
@@ -320,6 +318,10 @@ export class GraphManager extends ManagerBase<mingwenUI> {
 
   private checkLockTip(): void {
     this._page?.showLockTips(this.hasKnives);
+  }
+
+  protected override recount(): void {
+    this.checkLockTip();
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -44,8 +44,12 @@ export class HExpdRelivePanel extends ManagerBase<yuanzheng2UI> {
     if (this.isOpen) this.render();
   }
 
-  private render(): void {
+  protected override recount(): void {
     this._ui.labCount.text = this.count;
+  }
+
+  private render(): void {
+    this.recount();
     this._ui.listHeros.array = SysRef.heroExpdManager.cardVec;
   }
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import type { Container } from "#engine/Container";
-import { pass, startScreens, tap } from "#test/kit/screens";
+import { pass, startScreens, tap, tell } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import type { gongxihuodeUI } from "#ui/gongxihuodeUI";
 import { type Gain, type GetOptions, ItemGetPanel } from "./ItemGetPanel";
@@ -59,6 +59,11 @@ test("once more, for its price", () => {
   });
   expect([btnConfirm.x, btnAgain.label, labItem.html.includes("12万/50")]).toEqual([253, "再抽", true]);
   expect(items).toEqual([{ dwBaseId: 1002, dwCount: 3 }]);
+  // the last price may be taken only now
+  world.data.wealth.sv(5, 70);
+  tell("updateBagWealth", {}, true);
+  pass(50);
+  expect(labItem.html).toContain("70/50");
   btnAgain.event("click");
   btnAgain.event("click");
   pass(500);

@@ -21,14 +21,20 @@ import type { Reward } from "./ItemTool";
 /** An item as the popup takes it: a record, or a reward as the server tells it. */
 export type Gain = (ItemInfo | Reward) & { attrs?: readonly { attrtype: number; attrvalue: number }[] };
 
+/** A currency up to 100, an item above. */
+interface AgainCost {
+  id: number;
+  price: number;
+}
+
 export interface GetOptions {
   /** A rich text above the buttons. */
   desc?: string;
   /** Does the same again, such as another draw; its button says `againLabel`. */
   again?: () => void;
   againLabel?: string;
-  /** What another time costs: a currency up to 100, an item above. */
-  cost?: { id: number; price: number };
+  /** What another time costs; a function when that depends on what the player has. */
+  cost?: AgainCost | (() => AgainCost);
   /** Called when the popup closes. */
   close?: () => void;
 }
@@ -71,7 +77,7 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
     SysRef.soundCtrl?.playEffectSound(SOUND);
     SendMsgTools.dropGains();
     this.showButtons();
-    this.showCost();
+    this.recount();
     this.fill(this._items);
   }
 
@@ -94,9 +100,11 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
     btnAgain.label = againLabel;
   }
 
-  private showCost(): void {
+  /** The prizes may be there before what was paid for them is gone. */
+  protected override recount(): void {
     const { boxCost, imgItem, labItem } = this._ui;
-    const { cost } = this._options;
+    const { cost: given } = this._options;
+    const cost = typeof given === "function" ? given() : given;
     boxCost.visible = cost !== undefined;
     if (!cost) return;
     const isCoin = cost.id <= MOST_COINS;

@@ -31,11 +31,10 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
 
   /** The recipes by what they make. */
   private _cTpls = new Map<number, RowIn<"mydb_hecheng_tbl">>();
-  private _costItems = new Set<number>();
 
   protected override readonly hears = hearing({
     [BASE_LOADED]: () => this.initTpl(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.bagChanged(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkTip(),
   });
 
   constructor() {
@@ -50,13 +49,7 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
   private initTpl(): void {
     const recipes = QueryTools.getTplList("mydb_hecheng_tbl")?.filter(row => row.panelType === CombineType.JEWEL) ?? [];
     this._cTpls = new Map(recipes.map(recipe => [recipe.id, recipe]));
-    this._costItems = new Set(recipes.flatMap(recipe => materialsOf(recipe).map(({ type }) => type)));
     this.checkTip();
-  }
-
-  private bagChanged({ tplID }: { tplID?: number } = {}): void {
-    this.checkTip();
-    if (this.isOpen && (tplID === undefined || this._costItems.has(tplID))) this.renderPanel();
   }
 
   checkTip(): void {

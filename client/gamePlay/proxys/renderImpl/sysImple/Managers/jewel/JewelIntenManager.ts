@@ -17,7 +17,6 @@ import type { ItemInfo } from "../item/ItemInfo";
 import { hearing } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { fitBlock } from "../Others/fitBlock";
-import { ownedChanges } from "../Others/ownedChanges";
 import { TipsBase } from "../tips/TipsBase";
 import { JewelCmd } from "./JewelCmd";
 import { applyLevel } from "./levels";
@@ -34,11 +33,14 @@ export class JewelIntenManager extends TipsBase<yibaoUI> {
     [JewelCmd.RET_INTENS]: (answer: netData.pbQueryIntensifyYiBaoRet) => this.handleRet(answer),
     [JewelCmd.RET_RESOLVE]: ({ thecode }: netData.pbResolveYiBaoRet) =>
       SendMsgTools.msgByOper(JewelCmd.RET_RESOLVE, thecode),
-    ...ownedChanges(() => this.isOpen && this.renderInfo()),
   });
 
   constructor() {
     super(yibaoUI);
+  }
+
+  protected override recount(): void {
+    this.renderInfo();
   }
 
   /** The score of a treasure at its level. */

@@ -11,6 +11,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 import { pbQueryTianTiFightRet } from "#messages/codes";
+import { askUnlessTold } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { kuafujingjiUI } from "#ui/kuafujingjiUI";
 import { CardFormatType } from "../card/format/CardFormatType";
@@ -194,7 +195,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     if (thecode === pbQueryTianTiFightRet.EC_QUICKSUCC) {
       ItemGetPanel.getMe().showPanel(ItemTool.querySrvItems(prizeitem));
       // his place is another one, and so are the rivals
-      if (this.isOpen) this.ask(NoticeType.REQ_UI);
+      askUnlessTold(LadderCmd.RET_INFO, () => this.isOpen && this.ask(NoticeType.REQ_UI));
     }
     if (thecode) return;
     const record = result.fightresult as FightRecord;

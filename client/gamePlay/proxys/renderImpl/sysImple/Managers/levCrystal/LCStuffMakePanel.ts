@@ -42,6 +42,10 @@ export class LCStuffMakePanel extends TipsBase<yuanlishuijing3UI, RowIn<"mydb_yi
     this._chooser.offer(0, this._info.stuffNum, this.getMaxMakeNum());
   }
 
+  protected override recount(): void {
+    this.showCount(this.stuffNum);
+  }
+
   private showCount(count: number): void {
     const { labMaxNum, labCostExp, btnReduce, btnAdd } = this._ui;
     labMaxNum.text = `提炼数量：${count}/${this._info.stuffNum}`;

@@ -161,6 +161,7 @@ test("a server that says only how it went is asked for the letters that are left
   server.isLate = true;
   tap(btnGet);
   answer("2.6", { maincmd: 8, subcmd: 24, code: 12 });
+  pass(1000);
   expect(takeRequests()).toEqual([["8.10", {}], ["8.1"]]);
 });
 

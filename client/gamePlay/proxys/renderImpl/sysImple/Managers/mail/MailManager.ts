@@ -2,6 +2,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { emMailErrorCode } from "#messages/codes";
+import { askUnlessTold } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { youjianUI } from "#ui/youjianUI";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -69,17 +70,19 @@ export class MailManager extends ManagerBase<youjianUI> {
     this.showList();
   }
 
-  /** After a success the list is another one. */
+  /** After a success the list is another one, and it may have come already. */
   private takeResult(code: number): void {
     const hasDeleted = this._isAllDel;
     this._isAllDel = false;
     if (code !== MEC_TAKEN && code !== MEC_DELETED) return;
-    if (hasDeleted && this._mailArr.every(({ boRead, boAccessory }) => boRead && !boAccessory)) this.closeMe();
-    this._mailArr = [];
+    if (hasDeleted && this._mailArr.every(({ boRead, boAccessory }) => boRead && !boAccessory)) {
+      this._mailArr = [];
+      this.closeMe();
+    }
     const letter = MailPanel.getMe();
     // whoever closes a letter asks for the list anyway
     if (letter.isOpen) letter.closeMe();
-    else if (this.isOpen) this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
+    else if (this.isOpen) askUnlessTold(MailCmd.RET_MAIL_LIST, () => this.sendRpcNotice(MailCmd.REQ_MAIL_LIST));
   }
 
   // ---- the red dot

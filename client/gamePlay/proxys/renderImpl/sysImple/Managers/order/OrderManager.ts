@@ -10,7 +10,6 @@ import { emTakeawayRet as codes, stRefreshTakeawayOrders as ways } from "#messag
 import { provideManager, SysRef } from "#sys/SysRef";
 import { TakeawayfoodUI } from "#ui/TakeawayfoodUI";
 import { showWhenOpen } from "../funcOpen/locks";
-import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
@@ -57,8 +56,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTip(),
     [UINotice.VIP_LEV_CHANGE]: () => this.checkTip(),
-    [UINotice.UPDATE_WEALTH]: ({ type }: { type: number }) => type === WealthType.ORDER_ENERGY && this.refresh(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
+    [UINotice.UPDATE_WEALTH]: ({ type }: { type: number }) => type === WealthType.ORDER_ENERGY && this.checkTip(),
   });
 
   override initManager(): void {
@@ -147,6 +145,14 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   }
 
   private renderPanel(): void {
+    const { _ui: ui } = this;
+    this.recount();
+    ui.imgAct.visible = privileges.every(type => SysRef.spMallManager?.getValueByType(type));
+    ui.btnSP.visible = !ui.imgAct.visible;
+    this.renderList();
+  }
+
+  protected override recount(): void {
     const { _ui: ui, hasFree, tickets, energy } = this;
     const { MaxEnergy: most } = SysRef.othersManager;
     ui.labItemNum.text = tickets;
@@ -155,9 +161,6 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     ui.btnRefresh.visible = hasFree;
     ui.btnRefreshItem.visible = !hasFree && tickets > 0;
     ui.btnRefreshYB.visible = !hasFree && !tickets;
-    ui.imgAct.visible = privileges.every(type => SysRef.spMallManager?.getValueByType(type));
-    ui.btnSP.visible = !ui.imgAct.visible;
-    this.renderList();
   }
 
   /** Shows the orders anew: first what is done, then what is open, each with the best first. */

@@ -71,15 +71,19 @@ export class OrderSendPanel extends TipsBase<Takeawayfood1UI, OrderRow> {
   }
 
   override renderInfo(): void {
-    const { tabType, labEnergy, labTime, listTeam, imgIcon } = this._ui;
+    const { tabType, labTime, listTeam, imgIcon } = this._ui;
     const { tpl } = this._info;
     this._teams = [];
     tabType.selectedIndex = 0;
-    labEnergy.text = `${SysRef.orderManager.energy}/${energyOf(tpl)}`;
+    this.recount();
     labTime.text = formatDuration(tpl.time, "[hh]:[mm]:[ss]");
     imgIcon.skin = getFullResUrl("uiAtlasClip", "Takeawayfood", `tx_baozang${tpl.quality}.png`);
     listTeam.width = SLOT * tpl.maxNum + listTeam.spaceX * (tpl.maxNum - 1);
     this.renderTeam();
+  }
+
+  protected override recount(): void {
+    this._ui.labEnergy.text = `${SysRef.orderManager.energy}/${energyOf(this._info.tpl)}`;
   }
 
   private renderTeam(): void {

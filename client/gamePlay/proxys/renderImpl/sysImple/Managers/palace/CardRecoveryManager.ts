@@ -11,13 +11,13 @@ import { CardTrans } from "../card/CardTrans";
 import type { Card } from "../card/cardBase/Card";
 import { CardCmd } from "../card/cmd/CardCmd";
 import { heroItem } from "../card/returnItems";
-import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { ItemType } from "../item/ItemType";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
+import { onDarkGround } from "../Others/runtime/CostHtml";
 import { GetWayTip } from "../tips/GetWayTip";
 import { ItemTips } from "../tips/ItemTips";
 import { tellShortage } from "../tips/tellShortage";
@@ -35,8 +35,6 @@ const EXAMPLE = 350;
 const NOBODY = -1;
 /** The room that an item takes in the list. */
 const CELL = 106;
-const ENOUGH = "#ffffff";
-const SHORT = "#fa5050";
 
 /** The rollback: a hero becomes what he was, and the player gets back what has gone into him. */
 export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> implements RollBackPage {
@@ -53,7 +51,6 @@ export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> imp
   protected override readonly hears = hearing({
     [CardCmd.CARD_REFRESH]: () => this.redraw(),
     [CardCmd.BAG_REFRESH]: () => this.redraw(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.redraw(),
   });
 
   private redraw(): void {
@@ -79,7 +76,6 @@ export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> imp
     SysRef.cardPalaceMan.holdPage(this._ui);
     this._hero = new RollBackHero(this._ui);
     this._ui.imgIcon.resID = `${this.item?.icon}.png`;
-    this._ui.boxCost2.Icon.itemID = this.itemId;
   }
 
   private get itemId(): number {
@@ -121,14 +117,18 @@ export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> imp
     const { imgPrice, boxCost2, btnRecovery } = this._ui;
     imgPrice.visible = boxCost2.visible = hero !== undefined;
     btnRecovery.gray = !hero;
-    if (hero) boxCost2.setCost(this.stock, priceOf(hero), ENOUGH, SHORT);
+    if (hero) boxCost2.dataSource = { itemID: this.itemId, cost: priceOf(hero), colors: onDarkGround };
   }
 
   private showItems(): void {
-    const { listItems, labCnt } = this._ui;
+    const { listItems } = this._ui;
     listItems.array = this._items;
     UITools.centerList(listItems, CELL);
-    labCnt.text = this.stock;
+    this.recount();
+  }
+
+  protected override recount(): void {
+    this._ui.labCnt.text = this.stock;
   }
 
   // ---- presses

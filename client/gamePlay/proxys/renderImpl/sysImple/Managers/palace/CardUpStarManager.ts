@@ -9,7 +9,6 @@ import type { IStarUp, Selection, SlotCounts } from "../card/IStarUp";
 import { RawCardTip } from "../card/RawCardTip";
 import { StarTaskPanel } from "../card/StarTaskPanel";
 import { UpStarSucPanel } from "../card/UpStarSucPanel";
-import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { RecipePage } from "./RecipePage";
 import { isReady, type RecipeHero, readRecipes } from "./recipes";
@@ -34,7 +33,6 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     [CardCmd.BAG_REFRESH]: () => this.redraw(),
     [CardCmd.CARD_REFRESH]: () => this.redraw(),
     [CardCmd.FORMAT_REFRESH]: () => this.redraw(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.redraw(),
   });
 
   private redraw(): void {
@@ -48,6 +46,10 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
 
   private refresh(): void {
     if (this.isOpen) this._page!.refresh();
+  }
+
+  protected override recount(): void {
+    this.refresh();
   }
 
   private get heroes(): readonly RecipeHero[] {

@@ -10,7 +10,6 @@ import { provideManager } from "#sys/SysRef";
 import { peiyangUI } from "#ui/peiyangUI";
 import type { Card } from "../card/cardBase/Card";
 import { CardTool } from "../card/cardBase/CardTool";
-import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { StringTpl } from "../Others/tpl/StringTpl";
 import type { LimitedAttr, PelletAttrCell } from "./PelletAttrCell";
@@ -40,7 +39,6 @@ export class PelletManager extends ManagerBase<peiyangUI> {
       SendMsgTools.msgByOper(PelletCmd.RET_USE, thecode);
       if (thecode === stQueryEatDanYaoRet.EC_SUCC && this.isOpen) this.showEaten(danyaotype);
     },
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this._ui.boxCost.refreshCost(),
   });
 
   override initManager(): void {

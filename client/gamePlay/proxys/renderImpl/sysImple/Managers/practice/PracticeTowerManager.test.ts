@@ -247,12 +247,6 @@ test("a faction's tower asks for its heroes, on its days", async () => {
   (asked.mock.results[0].value as MessageBox).closeMe();
   takeItems();
   expect(server.player.wallet.get(WealthType.YB)).toBe(ingots - 50);
-  // a sweep's answer doesn't say what is left
-  const asks = vi.spyOn(raceTower, "sendRpcNotice");
-  answer("16.65", {});
-  expect(asks).toHaveBeenCalledWith("16.63", { querytype: 0 });
-  ItemGetPanel.getMe().closeMe();
-  pass(1000);
 
   tap(screenOf(raceTower).btnRank);
   pass(100);

@@ -12,6 +12,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { untilMonday } from "#client/gamePlay/rules/towers";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { askUnlessTold } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { shilianzhita6UI } from "#ui/shilianzhita6UI";
 import { CardCamp } from "../card/type/CardCamp";
@@ -39,8 +40,6 @@ import { type RaceStage, RaceTowerTpl } from "./RaceTowerTpl";
 const RULES = 1066;
 const WEALTH = "#3b9063";
 const TEXT = "#87655e";
-
-/** How much more the packs of the privilege mall give. */
 
 /** A stage as the list shows it. */
 export interface StageState {
@@ -190,6 +189,11 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     this.sendRpcNotice(RaceTowerCmd.REQ_OPER, { querytype, parm1, parm2, parm3 });
   }
 
+  /** Another challenge is used or bought. */
+  private renew(): void {
+    askUnlessTold(RaceTowerCmd.MSG_TOWER, () => this.ask(RaceOperType.REQ_UI));
+  }
+
   /** The player wants to fight for a stage, or to sweep it. */
   enter(stage: StageState): void {
     if (this.canCha) this.begin(stage);
@@ -219,7 +223,7 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
   private bought({ thecode }: netData.stZZTQueryBuyTimeRet): void {
     SendMsgTools.msgByOper(RaceTowerCmd.RET_BUY, thecode);
     if (thecode) return;
-    this.ask(RaceOperType.REQ_UI);
+    this.renew();
     if (!this.auto) return;
     this.auto = false;
     this.begin(this.format!);
@@ -234,7 +238,7 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     SendMsgTools.msgByOper(RaceTowerCmd.RET_WIPE, thecode);
     if (thecode) return;
     ItemGetPanel.getMe().showPanel(ItemTool.querySrvItems(prizeitems));
-    this.ask(RaceOperType.REQ_UI);
+    this.renew();
   }
 
   /** Shows how the last challenge ended. */

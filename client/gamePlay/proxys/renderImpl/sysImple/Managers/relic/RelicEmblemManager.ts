@@ -5,8 +5,6 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { shengyinUI } from "#ui/shengyinUI";
-import { hearing } from "../ManagerBase";
-import { ownedChanges } from "../Others/ownedChanges";
 import { TipsBase } from "../tips/TipsBase";
 import { RelicCmd } from "./RelicCmd";
 import type { RelicRecord } from "./Relics";
@@ -32,8 +30,6 @@ function capOf({ index, lev }: RelicRecord): { cap: number; last: number } {
 /** The emblem of a relic: each stone raises it by a level, as far as the relic's own level allows. */
 export class RelicEmblemManager extends TipsBase<shengyinUI, Info> {
   static readonly getMe = single(() => create(RelicEmblemManager, shengyinUI, "shengyin", "shenqi.json"));
-
-  protected override readonly hears = hearing(ownedChanges(() => this.isOpen && this.renderInfo()));
 
   override renderInfo(): void {
     const { listAttrs, labDesc, boxCost } = this._ui;

@@ -12,7 +12,6 @@ import { timer } from "#engine/Timer";
 import { emGodWeaponFeatureRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { shenqipifuUI } from "#ui/shenqipifuUI";
-import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
@@ -56,7 +55,6 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
   protected override readonly hears = hearing({
     [BASE_LOADED]: () => this.initTpl(),
     [RelicFashionCmd.UPDATE_INFO]: ({ infos }) => this.read(infos),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.renderPanel(),
   });
 
   override initManager(): void {
@@ -116,6 +114,10 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
   }
 
   override afterOpen(): void {
+    this.renderPanel();
+  }
+
+  protected override recount(): void {
     this.renderPanel();
   }
 

@@ -12,8 +12,8 @@ import { isDue, type PassDuty } from "./PassTaskCell";
 type Round = netData.stAccomplishmentRound;
 
 /** The same tasks come back some days later: in another round, or what was claimed no longer is. */
-function comesBack(before: Round | undefined, now: Round | undefined): boolean {
-  return before?.round !== now?.round || ((before?.bitlog ?? 0) & ~(now?.bitlog ?? 0)) !== 0;
+function comesBack(before: Round | undefined, now: Round): boolean {
+  return before?.round !== now.round || (before.bitlog & ~now.bitlog) !== 0;
 }
 
 /** Tasks that are claimed within so many milliseconds are told of in one line, and newcomers hear nothing of them. */
@@ -29,9 +29,12 @@ const tellTogether: OperHandler = (_id, code) => {
 
 /** The tasks of a pass, and how far the player is with them. Its manager hands it each "13.52" and "13.53". */
 export class PassTasks {
-  private _rounds: readonly Round[] = [];
+  /** What runs now, by its type. */
+  private readonly _rounds = new Map<number, Round>();
   /** What was claimed by itself already in these rounds, by their types. */
-  private readonly _claimed = new Map(Object.values(PassTaskType).map(type => [type, new Set<number>()]));
+  private readonly _claimed = new Map<number, Set<number>>(
+    Object.values(PassTaskType).map(type => [type, new Set<number>()]),
+  );
 
   /**
    * @param _family the family of its tasks
@@ -44,21 +47,18 @@ export class PassTasks {
     SendMsgTools.addOperMsgHandler(TimeZLCmd.REQ_GET_TASK_RWD, tellTogether);
   }
 
+  /** A message may tell of another pass, or of one type only. */
   learn(all: netData.stAccomplishmentInfo): void {
-    const before = this._rounds;
-    const told = all[this._list];
-    // a message may tell of another pass, or of one type only
-    this._rounds = [...before.filter(({ type }) => !told.some(round => round.type === type)), ...told];
-    for (const [type, claimed] of this._claimed) {
-      const [old, now] = [before, this._rounds].map(rounds => rounds.find(round => round.type === type));
-      if (comesBack(old, now)) claimed.clear();
+    for (const round of all[this._list]) {
+      const { type } = round;
+      if (comesBack(this._rounds.get(type), round)) this._claimed.get(type)?.clear();
+      this._rounds.set(type, round);
     }
   }
 
   /** False when it was nothing that they count. */
   count({ trigger, num, type, fromtype }: netData.stSingleAccomplishment): boolean {
-    if (fromtype !== this._family) return false;
-    const round = this._rounds.find(round => round.type === type);
+    const round = fromtype === this._family ? this._rounds.get(type) : undefined;
     if (!round) return false;
     // what has no record yet stands at 0
     round.info = [...round.info.filter(count => count.trigger !== trigger), { trigger, num }];
@@ -67,7 +67,7 @@ export class PassTasks {
 
   /** The tasks of a `PassTaskType`. What is due stands first, what was claimed last. */
   dutiesOf(type: number): PassDuty[] {
-    const round = this._rounds.find(round => round.type === type);
+    const round = this._rounds.get(type);
     if (!round) return [];
     const place = (duty: PassDuty): number => (duty.isClaimed ? 2 : isDue(duty) ? 0 : 1);
     return TplTable.getTbl("mydb_xianshizhanlingrenwu_tbl")

@@ -9,7 +9,6 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { shopUI } from "#ui/shopUI";
-import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
@@ -70,9 +69,7 @@ export class ShopManager extends ManagerBase<shopUI> {
       this._times = new Map(info.map(({ nGoodsID, nGottedNum }) => [nGoodsID, nGottedNum]));
       this.refresh();
     },
-    clanupdated: () => this.showPurse(),
-    [UINotice.UPDATE_WEALTH]: () => this.showPurse(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.showPurse(),
+    clanupdated: () => this.isOpen && this.recount(),
     [UINotice.VIP_LEV_CHANGE]: () => this.render(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.refresh(),
   });
@@ -239,11 +236,10 @@ export class ShopManager extends ManagerBase<shopUI> {
     else this._drawn.closeMe(true);
     btnFashion.visible = this._type === ShopType.SKIN;
     listItem.array = this.list(this._goods);
-    this.showPurse();
+    this.recount();
   }
 
-  private showPurse(): void {
-    if (!this.isOpen) return;
+  protected override recount(): void {
     const { imgCoin, labNum, btnAccess, imgCost2, imgIcon2, labNum2 } = this._ui;
     const [first] = this._goods;
     imgCoin.visible = labNum.visible = btnAccess.visible = first !== undefined;

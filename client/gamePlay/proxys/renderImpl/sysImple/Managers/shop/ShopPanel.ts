@@ -4,13 +4,15 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { SysRef } from "#sys/SysRef";
 import { shop3UI } from "#ui/shop3UI";
 import { CardCamp } from "../card/type/CardCamp";
+import { ManagerBase } from "../ManagerBase";
 import { HEROES } from "./catalogue";
 import { priceOf } from "./goods";
 import type { ShopRow } from "./ShopTpl";
-import { ShopWindow } from "./ShopWindow";
 
 /** Heroes and what belongs to them, by camps, for those who have made wishes. */
-export class ShopPanel extends ShopWindow<shop3UI> {
+export class ShopPanel extends ManagerBase<shop3UI> {
+  protected override readonly keepsOthers = true;
+
   private _rows: readonly ShopRow[] = [];
 
   constructor() {
@@ -45,11 +47,11 @@ export class ShopPanel extends ShopWindow<shop3UI> {
   renderPanel(): void {
     if (!this.isOpen) return;
     this._ui.listItem.array = SysRef.shopManager.list(this.goods);
-    this.showPurse();
+    this.recount();
   }
 
-  protected override showPurse(): void {
-    const [first] = this.isOpen ? this.goods : [];
+  protected override recount(): void {
+    const [first] = this.goods;
     if (first) priceOf(first).showPurse(this._ui.imgIcon, this._ui.labNum);
   }
 }

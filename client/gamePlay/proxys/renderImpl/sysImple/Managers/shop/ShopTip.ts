@@ -2,15 +2,17 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { SysRef } from "#sys/SysRef";
 import { shop4UI } from "#ui/shop4UI";
+import { ManagerBase } from "../ManagerBase";
 import { CoinIcon } from "./CoinIcon";
 import type { Shelf } from "./catalogue";
 import { forLevel, jadeDust, priceOf } from "./goods";
 import type { ShopRow } from "./ShopTpl";
 import { ShopType } from "./ShopType";
-import { ShopWindow } from "./ShopWindow";
 
 /** One shop of the mall, or one page of it, in a window that other features open. */
-export class ShopTip extends ShopWindow<shop4UI> {
+export class ShopTip extends ManagerBase<shop4UI> {
+  protected override readonly keepsOthers = true;
+
   private _type = 0;
   private _shelf?: Shelf;
   private _goods: readonly ShopRow[] = [];
@@ -45,11 +47,10 @@ export class ShopTip extends ShopWindow<shop4UI> {
     btnReset.visible = Boolean(coin);
     if (coin) CoinIcon.of(imgReCoin).coinType = coin;
     labReCoin.text = `${amount}重置`;
-    this.showPurse();
+    this.recount();
   }
 
-  protected override showPurse(): void {
-    if (!this.isOpen) return;
+  protected override recount(): void {
     const { imgIcon, labNum, imgCost2, imgIcon2, labNum2 } = this._ui;
     if (this._goods[0]) priceOf(this._goods[0]).showPurse(imgIcon, labNum);
     imgCost2.visible = this._type === ShopType.GEM;

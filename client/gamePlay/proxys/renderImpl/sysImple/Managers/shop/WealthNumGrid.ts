@@ -18,6 +18,7 @@ const GUILD_ITEM = 701005;
 
 /** A price, green while the player can pay it, with a button that leads to more of the currency. */
 export class WealthNumGrid extends ListCell<Price, { ctn: Container; num: Label; add?: Container }> {
+  protected override readonly showsOwned = true;
   private readonly _icon = new Image();
 
   protected override prepare(): void {

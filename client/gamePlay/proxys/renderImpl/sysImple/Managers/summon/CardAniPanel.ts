@@ -91,7 +91,7 @@ export class CardAniPanel extends HeroReveal {
     ItemGetPanel.getMe().showPanel(gains, {
       again: againInfo && (() => drawAgain(againInfo)),
       againLabel: isSingle ? "再抽一次" : "再抽十次",
-      cost: cost && shownCost(cost),
+      cost: cost && (() => shownCost(cost)),
     });
   }
 }

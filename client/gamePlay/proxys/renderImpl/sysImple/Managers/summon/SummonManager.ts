@@ -6,7 +6,6 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -21,7 +20,6 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { zhaohuanUI } from "#ui/zhaohuanUI";
 import { FeatureTool } from "../feature/FeatureTool";
 import { followFunctions } from "../funcOpen/locks";
-import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
@@ -110,8 +108,6 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     },
     [SummonCmd.MSG_SUM]: data => this.updateData(data),
     [SummonCmd.INFO_AD]: ({ logs }) => this.updateAdvert(logs),
-    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
   });
 
   override initManager(): void {
@@ -141,6 +137,10 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     for (const dot of [RDType.SUMMON_ADV, RDType.SUMMON]) RDBinder.sendTip(this._advertSender, dot, isOn);
     if (!this._ui) return;
     this.showAdvert();
+    this.refresh();
+  }
+
+  protected override recount(): void {
     this.refresh();
   }
 

@@ -113,6 +113,17 @@ test("a hero wears four pieces, which are worth the same for him and for the ser
   expect(CardPanel.getMe().isOpen).toBe(false);
 });
 
+test("a piece keeps its name in its tip when the player's purse changes", () => {
+  const id = give(bracer, { swlev: 3, swhislev: 3 });
+  SZTips.getMe().open(own(id) as never);
+  const { labName } = screenOf(SZTips.getMe());
+  const name = labName.text;
+  expect(name).toContain("+3");
+  server.change(player => player.wallet.add(WealthType.GOLD, 5));
+  pass(100);
+  expect(labName.text).toBe(name);
+});
+
 test("a level is won or lost; a charm keeps it, and what was reached counts on", () => {
   const id = give(bracer, { swlev: 5, swhislev: 5 });
   wear(id);

@@ -12,12 +12,13 @@ import type { Container } from "#engine/Container";
 import { Button } from "#engine/controls/Button";
 import { timer } from "#engine/Timer";
 import { emTeamRaceRet, pbTeamRaceNewInvitations } from "#messages/codes";
+import { askUnlessTold } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zuduiUI } from "#ui/zuduiUI";
 import { previewRewards } from "../arena/previewRewards";
 import { CardFormatType } from "../card/format/CardFormatType";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { countDown, fromNow, phaseEnd, stopCountDown } from "../Others/countDown";
+import { countDown, fromNow, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -118,7 +119,8 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
     SendMsgTools.addOperMsgHandler(TeamArenaCmd.RET_TEAMARENA_INFO, (_id, code) => {
       const panel = TeamArenaMatchPanel.getInstance();
       if (code === EC_MATCH_ING && panel.getTeamArenaMatchInfo()) panel.openPanel();
-      if (changes.includes(code) && this.isOpen) this.ask(TeamArenaQueryType.ET_MAIN);
+      if (changes.includes(code))
+        askUnlessTold(TeamArenaCmd.RET_TEAMARENA_MAINUI, () => this.isOpen && this.ask(TeamArenaQueryType.ET_MAIN));
     });
   }
 
@@ -155,7 +157,7 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
     const { teamId = 0 } = this._info ?? {};
     if (teamId && info.teamId && info.teamId !== teamId) this.dropMatch();
     this._info = info;
-    this._ends = { stage: phaseEnd(info.lSec), recovery: fromNow(info.downSec) };
+    this._ends = { stage: fromNow(info.lSec), recovery: fromNow(info.downSec) };
     if (info.downSec) countDown(this._recovery, this._ends.recovery, "", () => this.ask(TeamArenaQueryType.ET_MAIN));
     else stopCountDown(this._recovery);
     if (this._hasLooked) this.checkRedDot();

@@ -56,6 +56,13 @@ export class RandomBoxTip extends TipsBase<boxtipsUI, KnownItem> {
     this._chooser.offer(0, this._max);
   }
 
+  /** What the player has chosen stays. */
+  protected override recount(): void {
+    const { count } = this._chooser;
+    this.renderInfo();
+    this._chooser.choose(count);
+  }
+
   private showCount(count: number): void {
     this._ui.labNum.text = `开启数量:${count}`;
     this._ui.labNumKey.text = count * (this._keyObj.dwCount ?? 1);

@@ -58,6 +58,13 @@ export class patchBoxTips extends TipsBase<boxtipsUI, KnownItem> {
     this._chooser.offer(1, item.baseInfo.overlapCount > 1 ? Math.max(1, affordable) : 1, 1);
   }
 
+  /** What the player has chosen stays. */
+  protected override recount(): void {
+    const { count } = this._chooser;
+    this.renderInfo();
+    this._chooser.choose(count);
+  }
+
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {

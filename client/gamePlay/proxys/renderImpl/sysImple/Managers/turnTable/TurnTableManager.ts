@@ -21,7 +21,6 @@ import { zhuanpanUI } from "#ui/zhuanpanUI";
 import { LotteRecTip } from "../activity/ybLottery/LotteRecTip";
 import { recordLine } from "../activity/ybLottery/recordLine";
 import { BtnID } from "../funEntrance/BtnID";
-import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -31,6 +30,7 @@ import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import { onDarkGround } from "../Others/runtime/CostHtml";
 import { CoinType } from "../shop/CoinType";
 import { tellShortage } from "../tips/tellShortage";
 import { RulePanel } from "./RulePanel";
@@ -103,7 +103,6 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       for (const { zhuanpantype, logs } of alllogs) this._records.set(zhuanpantype, logs);
       if (this.isOpen) this.showRecord();
     },
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.readRow(),
     // at a login this comes after the line is ready; until then all functions count as closed
     [UINotice.FUNC_CONDITION_INITED]: () => this.showEntrance(),
     playerLevelChange: () => this.levelChanged(),
@@ -253,8 +252,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     const { boxCost1, boxCost15 } = this._ui;
     for (const [index, { type, value }] of this.costs.entries()) {
       const box = [boxCost1, boxCost15][index];
-      box.dataSource = { itemID: type, cost: value };
-      box.setCost(world.data.bag.getItemCountByBaseId(type), value, "#ffffff", "#fa5050");
+      box.dataSource = { itemID: type, cost: value, colors: onDarkGround };
     }
   }
 

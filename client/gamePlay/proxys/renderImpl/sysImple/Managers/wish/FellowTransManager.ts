@@ -19,7 +19,6 @@ import { CardCmd } from "../card/cmd/CardCmd";
 import { CardCamp } from "../card/type/CardCamp";
 import { FeatureTool } from "../feature/FeatureTool";
 import { showBasePicture } from "../grid/basePicture";
-import { ItemCmd } from "../item/ItemCmd";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { PrizeEffect } from "../Others/PrizeEffect";
@@ -61,7 +60,6 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     [SERVER_READY]: () => {
       this.btnEnable = true;
     },
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui && this.showThings(),
     [CardCmd.BAG_REFRESH]: () => this._ui && this.renderBag(),
     [CardCmd.CARD_REFRESH]: () => this.refresh(),
     [CardCmd.FORMAT_REFRESH]: () => this.refresh(),
@@ -119,11 +117,8 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     this.renderPanel();
   }
 
-  private showThings(): void {
-    const { boxCost0, boxCost1, boxCost2 } = this._ui;
-    for (const cell of [boxCost0, boxCost1, boxCost2]) cell.refreshNum();
+  protected override recount(): void {
     this.showPrice();
-    this.renderBag();
   }
 
   // ---- whom the player can give

@@ -58,13 +58,12 @@ export class StarSummonManager extends ManagerBase<longshenjitan4UI> {
   }
 
   protected override readonly hears = hearing({
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
-    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkTip(),
+    [UINotice.UPDATE_WEALTH]: () => this.checkTip(),
   });
 
-  private refresh(): void {
-    if (this._ui) this.renderCost();
-    this.checkTip();
+  protected override recount(): void {
+    this.renderCost();
   }
 
   /** Calls while there are enough points: at the altar's door only until the player has been there. */

@@ -105,8 +105,7 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
   }
 
   private showOwned(blank: string): void {
-    const { boxCost0, boxCost1, boxCost2, labHave, labHave2 } = this._ui;
-    for (const cell of [boxCost0, boxCost1, boxCost2]) cell.refreshNum();
+    const { labHave, labHave2 } = this._ui;
     const owned = world.data.bag.getItemCountByBaseId(WISH);
     labHave.text = `${owned}/${blank}1`;
     labHave2.text = `${owned}/${blank}${TEN}`;

@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { stage } from "#engine/Stage";
 import { HtmlText } from "#engine/text/HtmlText";
-import { startScreens } from "#test/kit/screens";
+import { pass, startScreens, tell } from "#test/kit/screens";
 import { CoinIcon } from "../../shop/CoinIcon";
 import { CostHtml } from "./CostHtml";
 
@@ -50,14 +52,19 @@ test("have and need, in the colour that fits", () => {
   }
 });
 
-test("it follows the wallet when it is refreshed", () => {
+test("it follows the wallet while somebody sees it, in its colours, until somebody else counts", () => {
   const cost = makeCost();
+  const change = (gold: number): string[] => {
+    world.data.wealth.sv(3, gold);
+    tell(UINotice.UPDATE_WEALTH, { type: 3 }, true);
+    pass(20);
+    return textOf(cost.html);
+  };
   world.data.wealth.sv(3, 7);
-  cost.dataSource = { coinType: 1, cost: 20 };
-  expect(textOf(cost.html)[0]).toBe("7/20");
-  world.data.wealth.sv(3, 30);
-  cost.refreshCost();
-  expect(textOf(cost.html)[0]).toBe("30/20");
-  cost.dataSource = { itemID: 5, cost: 0 };
-  expect(textOf(cost.html)[0]).toBe("30/20");
+  cost.dataSource = { coinType: 1, cost: 20, colors: ["#ffffff", "#fa5050"] };
+  expect(change(8)).toEqual(["7/20", "#fa5050"]);
+  stage.addChild(cost);
+  expect(change(30)).toEqual(["30/20", "#ffffff"]);
+  cost.setCost(2, 3);
+  expect(change(9)).toEqual(["2/3", "#bc3131"]);
 });

@@ -11,7 +11,14 @@ export interface Cost {
   itemID?: number;
   coinType?: number;
   cost: number;
+  colors?: CostColors;
+  /** Tells only what it takes, not what the player has. */
+  isPlain?: boolean;
 }
+
+/** The colour of a cost that the player can pay, the scene's own if none is given, and of one that he can't. */
+type CostColors = readonly [enough?: string, short?: string];
+export const onDarkGround: CostColors = ["#ffffff", "#fa5050"];
 
 const FONT_SIZE = 24;
 const SHORT = "#bc3131";
@@ -24,7 +31,7 @@ export class CostHtml extends ListCell<
   Cost,
   { html: HtmlText; icon: CoinPicture; html1?: HtmlText; icon1?: CoinPicture }
 > {
-  private _cost = 0;
+  protected override readonly showsOwned = true;
 
   /** The text of the first cost. */
   get html(): HtmlText {
@@ -39,22 +46,27 @@ export class CostHtml extends ListCell<
     return icon1 && CoinIcon.of(icon1);
   }
 
-  protected override render({ itemID = 0, coinType = 0, cost }: Cost): void {
+  protected override render({ itemID = 0, coinType = 0 }: Cost): void {
     this.Icon.itemID = itemID;
     this.Icon.coinType = coinType;
-    this._cost = cost;
     this.refreshCost();
   }
 
-  /** Shows the cost again with what the player has now; owners call it when the bag or the wallet has changed. */
+  /** Shows the cost again with what the player has now; that happens by itself when he has more or less. */
   refreshCost(): void {
-    if (!this._cost) return;
-    const { itemID, coinType } = this.Icon;
-    this.setCost(itemID ? world.data.bag.getItemCountByBaseId(itemID) : CoinType.getCoinNum(coinType), this._cost);
+    if (!this.dataSource?.cost) return;
+    const { itemID, coinType = 0, cost, colors: [enough, short] = [], isPlain } = this.dataSource;
+    const have = itemID ? world.data.bag.getItemCountByBaseId(itemID) : CoinType.getCoinNum(coinType);
+    this.write(have, cost, enough, short, !isPlain);
   }
 
-  /** Shows a cost; with a `have` of -1, or without `showHave`, only what it takes. */
-  setCost(
+  /** Shows a cost that doesn't follow what the player has; with a `have` of -1, or without `showHave`, only what it takes. */
+  setCost(...cost: Parameters<CostHtml["write"]>): void {
+    this.dataSource = undefined;
+    this.write(...cost);
+  }
+
+  private write(
     have: number,
     need: number,
     enoughColor = this.html.color,
@@ -65,13 +77,13 @@ export class CostHtml extends ListCell<
     need2 = 0,
   ): void {
     const color = have >= need || have === -1 ? enoughColor : shortColor;
-    const write = (held: number, price: number): string => {
+    const textOf = (held: number, price: number): string => {
       const owned = showHave && held !== -1 ? `${StrTools.getCurrencyStr(held)}/` : "";
       return RTTool.cStr(owned + StrTools.getCurrencyStr(price), color, size);
     };
     const { html, html1 } = this.parts;
-    html.html = write(have, need);
-    if (html1) html1.html = write(have2, need2);
+    html.html = textOf(have, need);
+    if (html1) html1.html = textOf(have2, need2);
     this.placeSecond(need, need2);
     const last = html1 && need2 ? html1 : html;
     this.width = last.x + last.textWidth;

@@ -8,7 +8,6 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { SysRef } from "#sys/SysRef";
 import { huodongzi15UI } from "#ui/huodongzi15UI";
 import { by } from "../../bags/itemOrders";
-import { ItemCmd } from "../../item/ItemCmd";
 import { hearing } from "../../ManagerBase";
 import type { ColorfulLab } from "../../Others/runtime/ColorfulLab";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
@@ -35,7 +34,6 @@ export class CardConvertManager extends ActivityImpl<huodongzi15UI> {
   protected override readonly hears = hearing({
     [ActivityCmd.RET_CARDCONVERT]: ({ errcode }) => this.updataInfo(errcode),
     [ActivityCmd.MSG_CARDCONVERT]: ({ infos }) => this.infoConvertNum(infos),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui && this.renderItem(),
   });
 
   override initManager(): void {
@@ -62,6 +60,7 @@ export class CardConvertManager extends ActivityImpl<huodongzi15UI> {
 
   private infoConvertNum(infos: readonly netData.stBaseItemInfo[]): void {
     for (const { itemid, itemcount } of infos) this._convertNum.set(itemid, itemcount);
+    this.renderAgain();
   }
 
   // ---- the screen
@@ -79,6 +78,10 @@ export class CardConvertManager extends ActivityImpl<huodongzi15UI> {
     });
     CardConvertBag.getMe().getVals();
     this._ui.listCusGoods.array = trades.sort(by(({ convertNum, index }) => [Number(!convertNum), index]));
+  }
+
+  protected override recount(): void {
+    this.renderItem();
   }
 
   private renderItem(): void {

@@ -1,4 +1,3 @@
-import { world } from "#client/game/acg/logic/world";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
@@ -11,9 +10,9 @@ import { SysRef } from "#sys/SysRef";
 import { xianshizi12UI } from "#ui/xianshizi12UI";
 import type { Chip } from "../../card/chip/chip";
 import { CardCamp } from "../../card/type/CardCamp";
-import { ItemCmd } from "../../item/ItemCmd";
 import { hearing } from "../../ManagerBase";
 import { PrizeEffect } from "../../Others/PrizeEffect";
+import { onDarkGround } from "../../Others/runtime/CostHtml";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 import { float, settle } from "../others/floating";
@@ -22,7 +21,6 @@ import { ChipConvertTpl } from "./ChipConvertTpl";
 
 const RULES = 1158;
 const effects = { ring: "50032", change: "50028", light: "50029" } as const;
-const colors = { enough: "#ffffff", short: "#fa5050" } as const;
 /** The server knows the player's curio no better than he does. */
 const OWN_CHOICE = 2;
 
@@ -45,7 +43,6 @@ export class ChipConvertManager extends ActivityImpl<xianshizi12UI> {
   protected override readonly hears = hearing({
     [ActivityCmd.RET_GUDONGZHIHUAN]: ({ errcode }) => SendMsgTools.msgByOper(ActivityCmd.RET_GUDONGZHIHUAN, errcode),
     [ActivityCmd.MSG_GUDONGZHIHUAN]: state => this.follow(state),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.renderItem(),
   });
 
   override initManager(): void {
@@ -113,8 +110,7 @@ export class ChipConvertManager extends ActivityImpl<xianshizi12UI> {
   private renderItem(): void {
     const { boxCost } = this._ui;
     const { item, count } = this._cost;
-    boxCost.Icon.itemID = item;
-    boxCost.setCost(world.data.bag.getItemCountByBaseId(item), count, colors.enough, colors.short);
+    boxCost.dataSource = { itemID: item, cost: count, colors: onDarkGround };
   }
 
   // ---- what the server tells

@@ -37,6 +37,7 @@ export class HefuFeedBackManager extends ActivityImpl<hefuzi5UI> {
   private updateDay({ day, rmbnum }: netData.stHeFuGiveBackSync): void {
     this._day = day;
     this._paid = rmbnum;
+    this.renderAgain();
   }
 
   /** The line of today. */

@@ -7,6 +7,7 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ReturningRow } from "#client/gamePlay/rules/returning";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Scene } from "#engine/scene/Scene";
+import { askUnlessTold } from "#sys/requests";
 import { ManagerBase, type ScreenClass } from "../../ManagerBase";
 import { countDown } from "../../Others/countDown";
 import { ActivityCmd } from "../cmd/ActivityCmd";
@@ -72,9 +73,10 @@ export abstract class PlayerRegressionActImpl<UI extends Scene = Scene> extends 
         return this.updateInfo(notice.getBody());
       case DAY_CHANGED:
         return this.closeMe();
-      // something was claimed, or an answer may have been lost with the connection
       case ActivityCmd.RET_OA_RETURNPRIZE:
+        return this.isOpen ? askUnlessTold(ActivityCmd.RET_PLAYERREGRESSION, () => this.ask()) : undefined;
       case SERVER_READY:
+        // an answer may have been lost with the connection
         return this.isOpen ? this.ask() : undefined;
       default:
         return super.exeNotice(notice);

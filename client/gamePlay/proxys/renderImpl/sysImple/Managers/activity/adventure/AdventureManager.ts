@@ -88,11 +88,12 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
     [AdventureCmd.ADVESHOP]: goods => {
       if (goods.nType === MERCHANT) board.goods = goods;
     },
-    [ItemCmd.UPDATE_BAG_ITEM]: () => {
-      if (this.isOpen) this.render();
-      this.checkTip();
-    },
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkTip(),
   });
+
+  protected override recount(): void {
+    this.render();
+  }
 
   override initManager(): void {
     super.initManager();

@@ -8,10 +8,10 @@ import { storage } from "#engine/host/storage";
 import { provideManager } from "#sys/SysRef";
 import { jianbaoUI } from "#ui/jianbaoUI";
 import { BtnID } from "../../funEntrance/BtnID";
+import { ItemCmd } from "../../item/ItemCmd";
 import { hearing } from "../../ManagerBase";
 import { CostMessageBox } from "../../Others/CostMessageBox";
 import { dayKey } from "../../Others/dayKey";
-import { ownedChanges } from "../../Others/ownedChanges";
 import { RDType } from "../../Others/RDType";
 import { CoinType } from "../../shop/CoinType";
 import { DailyTaskCmd } from "../../task/DailyTaskCmd";
@@ -69,10 +69,7 @@ export class AppraisalManager extends ActFrameManager<jianbaoUI> {
   }
 
   protected override readonly hears = hearing({
-    ...ownedChanges(() => {
-      this._bench.recount();
-      this.checkTip();
-    }),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkTip(),
     [DAY_CHANGED]: () => {
       this._isTips = false;
     },
@@ -91,6 +88,10 @@ export class AppraisalManager extends ActFrameManager<jianbaoUI> {
     },
     [AppraisalCmd.UPSTONE_BACK]: ({ thecode }) => void this.tellRefusal(AppraisalCmd.UPSTONE_BACK, thecode),
   });
+
+  protected override recount(): void {
+    this._bench.renderButtons();
+  }
 
   override get MainID(): readonly number[] {
     return [ActivityType.APPRAISAL];

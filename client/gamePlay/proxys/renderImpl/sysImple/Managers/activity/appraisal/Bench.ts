@@ -73,11 +73,6 @@ export class Bench {
     this.render();
   }
 
-  /** The player has more or fewer ores. */
-  recount(): void {
-    if (this._ui()) this.renderButtons();
-  }
-
   putIn(): void {
     this.isPutIn = true;
     this.renderButtons();
@@ -106,7 +101,8 @@ export class Bench {
     this.speak(row ? StrTools.formatHTML(row.desc) : GREETING);
   }
 
-  private renderButtons(): void {
+  /** Also shows how many raw ores are left. */
+  renderButtons(): void {
     const { btnPutin, btn1, btn10, costCell, boxCost10, leftStone } = this._ui()!;
     const { stock, isBest, isBusy } = this;
     leftStone.text = stock;

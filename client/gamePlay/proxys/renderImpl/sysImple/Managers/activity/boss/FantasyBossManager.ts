@@ -5,7 +5,6 @@ import { inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { type Mirage, mirageBits } from "#client/gamePlay/rules/mirages";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { stQueryBattleSlBoss as codes } from "#messages/codes";
@@ -57,16 +56,8 @@ export class FantasyBossManager extends SingleActBase<huanjing1UI> {
       SendMsgTools.msgByOper(FantasyBossCmd.RET_BATTLE_SLBOSS, nRet);
       if (nRet === codes.ER_VER) this.closeMe();
     },
+    [UINotice.UPDATE_WEALTH]: () => this.render(),
   });
-
-  override getCallList(): string[] {
-    return [...super.getCallList(), UINotice.UPDATE_WEALTH];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    if (notice.getName() === UINotice.UPDATE_WEALTH) this.render();
-  }
 
   override get MainID(): readonly number[] {
     return [ActivityType.FANTASY_BOSS];

@@ -170,6 +170,10 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
     return Math.max(0, QueryTools.getConstant(constants.EVENT_INGOT_DRAWS) - this._ingotDraws);
   }
 
+  protected override recount(): void {
+    this.renderCost();
+  }
+
   private renderCost(): void {
     const { labTime, boxCost, boxCost1, htmlTip, labYbTime, imgTipFree } = this._ui;
     const { draw, isFree } = this;

@@ -2,7 +2,6 @@ import { world } from "#client/game/acg/logic/world";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import { readPairs } from "#client/game/resource/format/lists";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
@@ -61,7 +60,6 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
       this.render();
     },
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.render(),
-    [UINotice.UPDATE_WEALTH]: () => this.render(),
   });
 
   /** Takes what is counted for this event alone. */

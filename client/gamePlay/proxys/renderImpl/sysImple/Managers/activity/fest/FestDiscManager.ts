@@ -8,6 +8,7 @@ import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { Tween } from "#engine/Tween";
 import { stZiXuanLottery as codes } from "#messages/codes";
+import { lastRequest } from "#sys/requests";
 import { huodongzi13UI } from "#ui/huodongzi13UI";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
@@ -56,8 +57,6 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   private _count = 0;
   /** The slot of the last prize. */
   private _target = -1;
-  /** Ten were asked for. */
-  private _isTen = false;
 
   constructor(...place: TabPlace) {
     super(huodongzi13UI, "huodongzi13", "", false, place);
@@ -67,7 +66,9 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
     [ActivityCmd.RET_ZX_LOTTERY]: ({ errcode, itemret }) => {
       if (this.isOpen) SendMsgTools.msgByOper(ActivityCmd.RET_ZX_LOTTERY, errcode);
       // the hubs' wheels hear each other's answers
-      if (this._isWaiting && !this._reveal) this.grant(this._isTen, errcode ? undefined : itemret);
+      if (!this._isWaiting || this._reveal) return;
+      const isTen = lastRequest(ActivityCmd.REQ_ZX_LOTTERY)?.cjtype === codes.ZX_TEN;
+      this.grant(isTen, errcode ? undefined : itemret);
     },
     [ActivityCmd.MSG_ZX_LOTTERY]: told => {
       if (this._reveal) {
@@ -194,7 +195,6 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   }
 
   protected override ask(isTen: boolean): void {
-    this._isTen = isTen;
     this.sendRpcNotice(ActivityCmd.REQ_ZX_LOTTERY, {
       cjtype: isTen ? codes.ZX_TEN : codes.ZX_ONE,
       optype: codes.ZX_LOTTERY,

@@ -2,6 +2,7 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { askUnlessTold } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { xunxianUI } from "#ui/xunxianUI";
 import { BtnID } from "../../funEntrance/BtnID";
@@ -53,8 +54,7 @@ export class FindGodManager extends ActFrameManager<xunxianUI> {
       this.Time = timeLeft(info);
       this.render();
     },
-    [ActivityCmd.RET_GET_SUB_ACT_RWD]: () => this.askLadders(),
-    [ReChargeCmd.UPDATE_CHARGE_DATA]: () => this.askLadders(),
+    [ReChargeCmd.UPDATE_CHARGE_DATA]: () => this.isOpen && this.expect(RECHARGE),
   });
 
   override get MainID(): readonly number[] {
@@ -76,19 +76,19 @@ export class FindGodManager extends ActFrameManager<xunxianUI> {
     for (const kind of [RECHARGE, SCORE]) this.askLadder(kind);
   }
 
-  private askLadder(kind: number): void {
-    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid: FAMILY, subid: this.getSubID(FAMILY, kind) });
+  /** A ladder has changed, and the server need not say so by itself. */
+  private expect(kind: number): void {
+    askUnlessTold(ActivityCmd.UPDATE_SUB_ACT, () => this.askLadder(kind), { subid: this.getSubID(FAMILY, kind) });
   }
 
-  /** A claim or a payment has changed them, and the server need not say so by itself. */
-  private askLadders(): void {
-    if (this.isOpen) this.onSubActChange();
+  private askLadder(kind: number): void {
+    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid: FAMILY, subid: this.getSubID(FAMILY, kind) });
   }
 
   claimTask(nIndex: number): void {
     this.sendRpcNotice(FindGodCmd.TASK_INFO, { nIndex });
     // its points may open a reward
-    this.askLadder(SCORE);
+    this.expect(SCORE);
   }
 
   // ---- what there is to do and to get

@@ -6,7 +6,6 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { emYibaozhihuanRet } from "#messages/codes";
 import { SysRef } from "#sys/SysRef";
 import { xianshizi2UI } from "#ui/xianshizi2UI";
-import { ItemCmd } from "../../item/ItemCmd";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { JewelTip } from "../../jewel/JewelTip";
@@ -36,10 +35,7 @@ export class JewTransAct extends JewelPage<xianshizi2UI> {
     super(xianshizi2UI, place);
   }
 
-  protected override readonly hears = hearing({
-    [JewTransCmd.MSG_INFO]: waiting => this.updateTrans(waiting),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui?.boxCost.refreshCost(),
-  });
+  protected override readonly hears = hearing({ [JewTransCmd.MSG_INFO]: waiting => this.updateTrans(waiting) });
 
   override initManager(): void {
     super.initManager();

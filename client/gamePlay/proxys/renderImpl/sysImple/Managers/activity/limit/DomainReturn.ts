@@ -24,6 +24,7 @@ export class DomainReturn extends RewardTab<shengxingyouliUI> {
 
   private updateData(raids?: netData.stTerritoryGiftSync): void {
     this._times = raids?.times ?? 0;
+    this.renderAgain();
   }
 
   protected override lineOf(tpl: ActivityLine): RewardLine {

@@ -14,7 +14,6 @@ import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { SummonCmd } from "../../summon/SummonCmd";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
 import { type DrawRecord, type DrawRow, drawsOf, tellPromise } from "../cardTable/featured";
-import { PackRecords } from "../PackRecords";
 
 const RET_DRAW = "3.63";
 const MSG_DRAWS = "3.64";
@@ -48,21 +47,18 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
   }
 
   override getNoticeList(): string[] {
-    return [...super.getNoticeList(), MSG_DRAWS, ...PackRecords.notices];
+    return [...super.getNoticeList(), MSG_DRAWS];
   }
 
   protected override executeNotice(notice: TotemNotice): void {
-    if (notice.getName() === MSG_DRAWS) {
-      const { infos } = notice.getBody<netData.pbChoukaData>();
-      this._record = infos.find(({ choukatype }) => choukatype === KIND) ?? this._record;
-    }
-    this.refresh();
+    if (notice.getName() !== MSG_DRAWS) return;
+    const { infos } = notice.getBody<netData.pbChoukaData>();
+    this._record = infos.find(({ choukatype }) => choukatype === KIND) ?? this._record;
+    this.renderAgain();
   }
 
-  private refresh(): void {
-    if (!this.isOpen || !this._subTpls.length) return;
-    this.renderPanel();
-    this.checkTip();
+  protected override recount(): void {
+    this.renderAgain();
   }
 
   // ---- the screen
@@ -145,7 +141,6 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
     this._isAsking = false;
     if (code) return;
     this._gains = errItems.map((dwBaseId, index) => ({ dwBaseId, dwCount: operItems[index] }));
-    this.refresh();
     this._chest?.changeMotion("open", false);
     timer.once(this.isOpen ? OPENING : 0, this, this.showGains);
   }

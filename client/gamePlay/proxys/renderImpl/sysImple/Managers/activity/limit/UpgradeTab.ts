@@ -17,6 +17,7 @@ export abstract class UpgradeTab<UI extends RewardScreen> extends RewardTab<UI> 
 
   protected SetInfoData(body?: netData.stTongYongUpSync): void {
     for (const { mainid, times } of body?.infos ?? []) this._counts.set(mainid, times);
+    this.renderAgain();
   }
 
   protected countOf({ mainID }: ActivityLine): number {

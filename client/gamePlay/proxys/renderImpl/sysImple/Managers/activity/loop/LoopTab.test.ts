@@ -59,6 +59,8 @@ test("what is counted brings rewards, and prizes for the best when the event is 
   expect(look(listRwd)[0]).toBe("0/3 前往");
   expect(SysRef.limitLoopQuick.getExtraPayCountByQuick()).toBe(1);
 
+  // the count comes after the details
+  server.resultsFirst = true;
   command(COUNT, `${QUICK}_9`);
   expect(look(listRwd).slice(0, 3)).toEqual(["3/3 领取", "8/8 领取", "9/15 前往"]);
   const before = world.data.bag.getItemCountByBaseId(703012);

@@ -79,6 +79,7 @@ export abstract class LoopTab extends RewardTab<dianshichengjinUI> {
     const own = info.find(({ type }) => type === this.event);
     this._isRunning = own !== undefined;
     this._count = own?.num ?? this._count;
+    this.renderAgain();
   }
 
   // ---- the tab

@@ -7,7 +7,6 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import { create } from "#engine/create";
 import { huodongzi111UI } from "#ui/huodongzi111UI";
-import { ItemCmd } from "../../item/ItemCmd";
 import { hearing } from "../../ManagerBase";
 import { countDown, fromNow } from "../../Others/countDown";
 import { single } from "../../Others/single";
@@ -32,10 +31,7 @@ export class MoreActGiftPanel extends TipsBase<huodongzi111UI, ShopInfo> {
 
   static readonly getMe = single(() => create(MoreActGiftPanel, huodongzi111UI));
 
-  protected override readonly hears = hearing({
-    [DAY_CHANGED]: () => this.closeMe(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.showVouchers(),
-  });
+  protected override readonly hears = hearing({ [DAY_CHANGED]: () => this.closeMe() });
 
   override initPanel(): void {
     this._itemID = QueryTools.getConstant(constants.EXCHANGE_TICKET);
@@ -54,6 +50,10 @@ export class MoreActGiftPanel extends TipsBase<huodongzi111UI, ShopInfo> {
       labTickAct.state = left >= inSeconds.hour;
       labTickAct.text = formatDuration(left, "[hour]:[mm]:[ss]");
     });
+  }
+
+  protected override recount(): void {
+    this.showVouchers();
   }
 
   private showVouchers(): void {

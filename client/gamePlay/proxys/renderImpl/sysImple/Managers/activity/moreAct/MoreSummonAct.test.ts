@@ -61,6 +61,8 @@ test("draws bring vouchers and milestones, and open goods", () => {
   tap(goods(0).btnGet);
   expect(message).toHaveBeenLastCalledWith("尚未解锁");
 
+  // the draws are told after the details
+  server.resultsFirst = true;
   // random boxes are no draws
   server.change(player => player.did("draw", 50, { type: 2072 }));
   draw(9);

@@ -39,7 +39,7 @@ export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
   protected override readonly hears = hearing({
     [ActivityCmd.MSG_MORE_ACT]: state => this.updateMsg(state),
     [ActivityCmd.RET_MORE_ACT]: ({ error }) => SendMsgTools.msgByOper(ActivityCmd.RET_MORE_ACT, error),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.bagChanged(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this._hadVouchers !== this.vouchers && this.checkItemTip(),
   });
 
   protected override initTpl(): void {
@@ -54,6 +54,7 @@ export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
     this._smNum = times;
     this._prizeData = new Map(prize.map(({ nindex, ntimes }) => [nindex, ntimes]));
     this.checkItemTip();
+    if (this.isOpen) this.renderPanel();
     const shop = MoreActGiftPanel.getMe();
     if (shop.isOpen) shop.infoUpdate(this.shopInfo);
   }
@@ -64,9 +65,8 @@ export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
     return world.data.bag.getItemCountByBaseId(this._itemID);
   }
 
-  private bagChanged(): void {
-    if (this._ui) this.showVouchers();
-    if (this._hadVouchers !== this.vouchers) this.checkItemTip();
+  protected override recount(): void {
+    this.showVouchers();
   }
 
   /** The hub asks for it, too, whenever it lists its tabs. */

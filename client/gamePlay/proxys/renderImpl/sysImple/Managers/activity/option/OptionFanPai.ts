@@ -12,7 +12,6 @@ import { stZixuanFanpai as codes } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
 import { huodongzi14UI } from "#ui/huodongzi14UI";
 import { BtnID } from "../../funEntrance/BtnID";
-import { ItemCmd } from "../../item/ItemCmd";
 import { ItemTool, type KnownItem } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
 import { MessageBox } from "../../messageBox/MessageBox";
@@ -80,7 +79,6 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
       this._isBehind = false;
     },
     [OptionFanPaiCmd.RET_ZIXUANFANPAN_DATA]: answer => this.updateFanPaiData(answer),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.showCost(),
   });
 
   override get MainID(): readonly number[] {

@@ -43,7 +43,7 @@ export abstract class PackTab<UI extends PackScreen> extends ActivityImpl<UI> {
 
   protected override executeNotice(notice: TotemNotice): void {
     this._records.take(notice);
-    if (this.isOpen && this._subTpls.length) this.renderPanel();
+    this.renderAgain();
   }
 
   /** The packs stand over the page, not in it. */

@@ -2,12 +2,10 @@ import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { xianshizi1UI } from "#ui/xianshizi1UI";
 import type { Card } from "../../card/cardBase/Card";
-import { ItemCmd } from "../../item/ItemCmd";
 import { ItemTool, type KnownItem } from "../../item/ItemTool";
 import { CardRecoveryBag } from "../../palace/CardRecoveryBag";
 import { CardRecoveryConfirm } from "../../palace/CardRecoveryConfirm";
@@ -27,7 +25,6 @@ import { ActivityType } from "../ActivityType";
 import { CardTableGift } from "../cardTable/CardTableGift";
 import { timeLeft } from "../details";
 import { NewSerType } from "../newSer/NewSerType";
-import { PackRecords } from "../PackRecords";
 import "../newSer/NewSerManager";
 
 const RULES = 1048;
@@ -47,19 +44,6 @@ export class NewSerCardRecovery extends ActivityImpl<xianshizi1UI> implements Ro
 
   constructor(type: number = ActivityType.NEWSER, hub: ActFrameManager = SysRef.newSerManager) {
     super(xianshizi1UI, "xianshizi1", "", false, [type, NewSerType.LOOP_RECOVERY, hub]);
-  }
-
-  override getNoticeList(): string[] {
-    return [...super.getNoticeList(), ...PackRecords.notices];
-  }
-
-  override getCallList(): readonly string[] {
-    return [...super.getCallList(), ItemCmd.UPDATE_BAG_ITEM];
-  }
-
-  /** The player has bought something, perhaps what he lacked, or has paid. */
-  protected override executeNotice(_notice: TotemNotice): void {
-    if (this.isOpen) this.showCost();
   }
 
   // ---- the screen
@@ -113,6 +97,10 @@ export class NewSerCardRecovery extends ActivityImpl<xianshizi1UI> implements Ro
 
   private get stock(): number {
     return world.data.bag.getItemCountByBaseId(this.itemId);
+  }
+
+  protected override recount(): void {
+    this.showCost();
   }
 
   private showCost(): void {

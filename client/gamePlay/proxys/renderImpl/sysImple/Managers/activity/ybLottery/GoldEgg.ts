@@ -66,12 +66,16 @@ export class GoldEgg extends ActFrameManager<jindanUI> {
     [SERVER_READY]: () => {
       if (this._step === "asked") this.rest();
     },
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.render(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkTip(),
     [UINotice.GOLDEGG_TIME]: ({ finalValue }: { finalValue: number }) => {
       this._count = finalValue;
       this.render();
     },
   });
+
+  protected override recount(): void {
+    this.showHammers();
+  }
 
   override get MainID(): readonly number[] {
     return [ActivityType.GOLDEGG];

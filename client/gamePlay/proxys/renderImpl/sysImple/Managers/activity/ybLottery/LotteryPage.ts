@@ -1,26 +1,20 @@
 import { world } from "#client/game/acg/logic/world";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Container } from "#engine/Container";
 import type { Scene } from "#engine/scene/Scene";
 import { SysRef } from "#sys/SysRef";
-import { ItemCmd } from "../../item/ItemCmd";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { PrizeEffect } from "../../Others/PrizeEffect";
-import type { CostHtml } from "../../Others/runtime/CostHtml";
+import { type CostHtml, onDarkGround as colors } from "../../Others/runtime/CostHtml";
 import { CoinType } from "../../shop/CoinType";
 import "../../summon/SummonManager";
 import { DrawGoals, type GoalControls } from "./DrawGoals";
 
 const TEN = 10;
 const CHEST = "1064";
-/** Prices stand on dark ground. */
-const [ENOUGH, SHORT] = ["#ffffff", "#fa5050"] as const;
-/** Calls after which draws may be paid for otherwise. */
-const payments: readonly string[] = [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
 
 /** The controls of a lottery, which scenes name differently. */
 export interface LotteryControls extends Partial<GoalControls> {
@@ -67,15 +61,9 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
     return [...super.getNoticeList(), SERVER_READY];
   }
 
-  override getCallList(): string[] {
-    return [...super.getCallList(), ...payments];
-  }
-
   protected override executeNotice(notice: TotemNotice): void {
-    const name = notice.getName();
     // an answer that was lost with the line won't come any more
-    if (name === SERVER_READY && this._isAsked) this._isWaiting = this._isAsked = false;
-    if (payments.includes(name)) this.showCosts();
+    if (notice.getName() === SERVER_READY && this._isAsked) this._isWaiting = this._isAsked = false;
     super.executeNotice(notice);
   }
 
@@ -97,6 +85,10 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
 
   protected hasTokens(count: number): boolean {
     return world.data.bag.getItemCountByBaseId(this.token) >= count;
+  }
+
+  protected override recount(): void {
+    this.showCosts();
   }
 
   protected showCosts(): void {
@@ -153,7 +145,7 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
       ItemGetPanel.getMe().showPanel(things, {
         again: () => this.draw(isTen),
         againLabel: isTen ? "再抽十次" : "再抽一次",
-        cost:
+        cost: () =>
           !this.ingots || this.hasTokens(count)
             ? { id: this.token, price: count }
             : { id: CoinType.YB, price: this.ingots * count },
@@ -180,9 +172,8 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
 
 /** Shows what so many draws cost: tokens while the player has enough of them, else ingots if these can pay. */
 export function showDrawCost(box: CostHtml, count: number, token: number, ingots: number): void {
-  const tokens = world.data.bag.getItemCountByBaseId(token);
-  const inTokens = !ingots || tokens >= count;
-  const cost = inTokens ? count : ingots * count;
-  box.dataSource = inTokens ? { itemID: token, cost } : { coinType: CoinType.YB, cost };
-  box.setCost(inTokens ? tokens : CoinType.getCoinNum(CoinType.YB), cost, ENOUGH, SHORT);
+  const inTokens = !ingots || world.data.bag.getItemCountByBaseId(token) >= count;
+  box.dataSource = inTokens
+    ? { itemID: token, cost: count, colors }
+    : { coinType: CoinType.YB, cost: ingots * count, colors };
 }

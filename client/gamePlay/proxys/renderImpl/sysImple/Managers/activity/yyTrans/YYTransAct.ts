@@ -7,6 +7,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { pbYyExchangeHeroRet as codes } from "#messages/codes";
+import { lastRequest } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { xianshizi7UI } from "#ui/xianshizi7UI";
 import { by } from "../../bags/itemOrders";
@@ -16,7 +17,6 @@ import { CardCmd } from "../../card/cmd/CardCmd";
 import { CardCamp } from "../../card/type/CardCamp";
 import { FeatureTool } from "../../feature/FeatureTool";
 import { showBasePicture } from "../../grid/basePicture";
-import { ItemCmd } from "../../item/ItemCmd";
 import { hearing } from "../../ManagerBase";
 import { PrizeEffect } from "../../Others/PrizeEffect";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
@@ -40,8 +40,6 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
   protected override readonly rules = RULES;
   /** The pages of all hubs: what happens on one of them concerns the others. */
   private static readonly _pool: YYTransAct[] = [];
-  /** Who was sent: the answer is about him, also when the page is closed by then. */
-  private static _sent = 0;
 
   private _prevMain = 0;
   private _trans?: Offer;
@@ -71,7 +69,6 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
   protected override readonly hears = hearing({
     [ActivityCmd.RET_YYTRANS]: result => this.handleTrans(result),
     [ActivityCmd.MSG_YYTRANS]: offer => this.updateTrans(offer),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui && this.renderCost(),
     [CardCmd.BAG_REFRESH]: () => this.renderBag(),
     [CardCmd.CARD_REFRESH]: () => this.refresh(),
     [CardCmd.FORMAT_REFRESH]: () => this.refresh(),
@@ -199,6 +196,10 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
     showBasePicture(imgFlag1, CardCamp.getCampFlag(CardCamp.MOON));
   }
 
+  protected override recount(): void {
+    this.renderCost();
+  }
+
   private renderCost(): void {
     const { boxCost, imgIcon, labCnt } = this._ui;
     const rows = QueryTools.getTplList("mydb_yinyangzhuanhuan_tbl") ?? [];
@@ -215,7 +216,6 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
   // ---- requests and what comes of them
 
   private reqTrans(): void {
-    YYTransAct._sent = this._select;
     this._ui.btnTrans.disabled = true;
     this.sendRpcNotice(ActivityCmd.REQ_YYTRANS, { cardonlyid: this._select });
   }
@@ -230,13 +230,12 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
     const { isOpen } = this;
     if (isOpen) SendMsgTools.msgByOper(ActivityCmd.RET_YYTRANS, thecode);
     if (thecode) {
-      YYTransAct._sent = 0;
       if (this._ui) this._ui.btnTrans.disabled = false;
       if (isOpen && thecode === codes.EC_NOITEM) this.openGift();
       return;
     }
     if (!newcard?.cardid) return this.end();
-    this._trans = { newcard, srccardonlyid: YYTransAct._sent };
+    this._trans = { newcard, srccardonlyid: lastRequest(ActivityCmd.REQ_YYTRANS)?.cardonlyid ?? 0 };
     if (!isOpen) return;
     ResGetTools.playSkEffect(this._ui.boxEff2, effects.light, "texiao");
     this._change.open("texiao", () => this.renderPanel());
@@ -245,7 +244,6 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
   /** The swap is over: the hero is free again. */
   private end(): void {
     this._trans = undefined;
-    YYTransAct._sent = 0;
     this.select = 0;
     this.refresh();
   }

@@ -4,10 +4,8 @@ import type { Container } from "#engine/Container";
 import { emDoHeroGradeRet } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
 import { kapaiUI } from "#ui/kapaiUI";
-import { found } from "../../found";
 import { followFunctions } from "../../funcOpen/locks";
-import { ItemCmd } from "../../item/ItemCmd";
-import { hearing, ManagerBase } from "../../ManagerBase";
+import { ManagerBase } from "../../ManagerBase";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CardupTip } from "../CardupTip";
@@ -32,11 +30,6 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
   constructor() {
     super(kapaiUI, "kapai", "kapai.json");
   }
-
-  protected override readonly hears = hearing({
-    updateBagWealth: () => found("CardPanel")?.getMe().refresh(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => found("CardPanel")?.getMe().refresh(),
-  });
 
   override initManager(): void {
     this.registerTplParser("mydb_cardobj_tbl", CardTpl);

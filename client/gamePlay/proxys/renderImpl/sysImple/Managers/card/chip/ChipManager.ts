@@ -9,7 +9,6 @@ import { eOptType, eSyncType } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { gudongUI } from "#ui/gudongUI";
 import { found } from "../../found";
-import { ItemCmd } from "../../item/ItemCmd";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { FunID } from "../../Others/FunID";
@@ -34,7 +33,6 @@ import { ChipSuitTpl } from "./tpl/ChipSuitTpl";
 
 /** The row of the table of places that tells from when on a hero has a grid. */
 const GRID_ROW = 15;
-const WEALTH_CHANGED = "updateBagWealth";
 
 /** The player's curios, what heroes gain by them, and the room in the hero's screen where they are placed. */
 export class ChipManager extends ManagerBase<gudongUI> {
@@ -54,8 +52,6 @@ export class ChipManager extends ManagerBase<gudongUI> {
     [BASE_LOADED]: () => {
       this._collectTpl = QueryTools.getTplList("mydb_gudongshoucang_tbl") ?? [];
     },
-    [WEALTH_CHANGED]: () => this.refreshCosts(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refreshCosts(),
   });
 
   override initManager(): void {
@@ -113,11 +109,6 @@ export class ChipManager extends ManagerBase<gudongUI> {
     const shown = infos.findLast(({ onlyid }) => onlyid === roll.info.chipInfo.onlyid);
     const chip = shown && this._bags.get(shown.onlyid);
     if (chip) roll.open(chip);
-  }
-
-  private refreshCosts(): void {
-    if (ChipIntenTip.getMe().isOpen) ChipIntenTip.getMe().refresh();
-    if (ChipRollManager.getMe().isOpen) ChipRollManager.getMe().renderCost();
   }
 
   // ---- what there is

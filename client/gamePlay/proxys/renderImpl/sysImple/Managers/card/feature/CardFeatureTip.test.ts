@@ -144,19 +144,21 @@ test("a taste of a skin takes its place on the list, and is over after a week", 
 test("levels of a skin make its family stronger, and the collection everybody", () => {
   unlock(forGoodItem);
   const [[cook], [somebody]] = [powers(hero), powers(other)];
-  server.give(`${silk}_30`);
+  server.give(`${silk}_50`);
   expect(tip.checkTipCard(card())).toBe(true);
   tip.open({ card: card() });
   tap(screenOf(tip).btnNext);
   pass(500);
   tap(screenOf(tip).btnUP);
   const ui = screenOf(FeatureUpTip.getMe());
+  // the result comes before the silk is gone
+  server.resultsFirst = true;
   for (const level of ["0", "1"]) {
     expect(ui.labLev.text).toBe(level);
     tap(ui.btnIntens);
     pass(700);
   }
-  expect([ui.labLev.text, ui.imgTip.visible, server.player.bag.count(silk)]).toEqual(["2", false, 0]);
+  expect([ui.labLev.text, ui.imgTip.visible, server.player.bag.count(silk)]).toEqual(["2", false, 20]);
   tap(ui.btnIntens);
   expect(message.mock.lastCall?.[0]).toContain("不足");
   tap(ui.btnCollect);

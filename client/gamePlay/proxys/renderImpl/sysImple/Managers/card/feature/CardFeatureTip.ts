@@ -201,7 +201,7 @@ export class CardFeatureTip extends TipsBase<yingxiongpifuUI, { card: Card }> {
 
   /** Shows the chosen look on the hero, and what can be done with it. */
   private renderPanel(): void {
-    const { boxModel, btnModel, boxModel2, labTime, labNil, labNameSkin, listAttr, btnUP, imgTip, boxWear } = this._ui;
+    const { boxModel, btnModel, boxModel2, labTime, labNil, labNameSkin, listAttr, btnUP, boxWear } = this._ui;
     const entry = this._shelf.chosen;
     if (!entry) return;
     const { Tpl } = this._info.card;
@@ -217,9 +217,14 @@ export class CardFeatureTip extends TipsBase<yingxiongpifuUI, { card: Card }> {
     listAttr.width = attributes.length * (ATTRIBUTE + listAttr.spaceX) - listAttr.spaceX;
     listAttr.array = attributes;
     btnUP.visible = isSkin(entry) && isOwned(entry) && skinLevel(entry.tpl.id, 1) !== undefined;
-    imgTip.visible = isSkin(entry) && canRaise(entry);
     boxWear.x = btnUP.visible ? wearPlaces.beside : wearPlaces.alone;
     this.showState(entry);
+    this.recount();
+  }
+
+  protected override recount(): void {
+    const entry = this._shelf.chosen;
+    this._ui.imgTip.visible = entry !== undefined && isSkin(entry) && canRaise(entry);
   }
 
   private showState(entry: LookEntry): void {

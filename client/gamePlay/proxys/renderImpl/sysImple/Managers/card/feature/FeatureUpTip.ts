@@ -1,4 +1,3 @@
-import { world } from "#client/game/acg/logic/world";
 import { readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -22,7 +21,7 @@ export class FeatureUpTip extends TipsBase<fashionUI, SkinEntry> {
   }
 
   override renderInfo(): void {
-    const { boxItem, labName, labLev, labLev2, imgArrow, listAttrs, boxCost, labFull, imgTip, listCost } = this._ui;
+    const { boxItem, labName, labLev, labLev2, imgArrow, listAttrs, boxCost, labFull, listCost } = this._ui;
     const { tpl, lev } = this._info;
     const item = QueryTools.readItemTemplate({ dwBaseId: tpl.itemID });
     const next = skinLevel(tpl.id, lev + 1);
@@ -34,10 +33,14 @@ export class FeatureUpTip extends TipsBase<fashionUI, SkinEntry> {
     labFull.visible = !next;
     listAttrs.array = growth(skinLevel(tpl.id, lev)?.attr, next?.attr);
     listCost.array = readPairs(next?.cost).map(({ type: dwBaseId, value: needCnt }) =>
-      QueryTools.readItemTemplate({ dwBaseId, needCnt, count: world.data.bag.getItemCountByBaseId(dwBaseId) }),
+      QueryTools.readItemTemplate({ dwBaseId, needCnt }),
     );
     listCost.width = listCost.array.length * (COST + listCost.spaceX) - listCost.spaceX;
-    imgTip.visible = canRaise(this._info);
+    this.recount();
+  }
+
+  protected override recount(): void {
+    this._ui.imgTip.visible = canRaise(this._info);
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -10,7 +10,6 @@ import { timer } from "#engine/Timer";
 import { emHeroConvertRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yingxiongxinxi2UI } from "#ui/yingxiongxinxi2UI";
-import { ItemCmd } from "../../item/ItemCmd";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { CardAttrPanel } from "../CardAttrPanel";
@@ -63,7 +62,6 @@ export class CardRiseManager extends ManagerBase<yingxiongxinxi2UI> implements I
   protected override readonly hears = hearing({
     [CardRiseCmd.RET_CHLG]: answer => this.showAnswer(answer),
     [CardCmd.CARD_REFRESH]: (change?: { onlyid: number }) => this.heroChanged(change?.onlyid),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && timer.callLater(this, this.refreshStep),
   });
 
   override initManager(): void {
@@ -208,7 +206,7 @@ export class CardRiseManager extends ManagerBase<yingxiongxinxi2UI> implements I
     this._ui.btnDone.disabled = !this.checkTipCard(this._heroId);
   }
 
-  private refreshStep(): void {
+  protected override recount(): void {
     if (this._ui.boxTask.visible) this._step.refresh();
   }
 

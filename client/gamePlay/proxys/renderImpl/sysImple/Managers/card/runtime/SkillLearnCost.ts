@@ -7,6 +7,8 @@ const SHORT = "#bc3131";
 
 /** An item that a skill takes: how many the player has, and how many are needed. */
 export class SkillLearnCost extends RwdItem {
+  protected override readonly showsOwned = true;
+
   protected override render(item: RewardItem): void {
     super.render(item);
     const { dwBaseId, count = 0 } = item;

@@ -1,9 +1,10 @@
 import type { Container } from "#engine/Container";
-import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
+import { askUnlessTold } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { ListCell, partsOf } from "../../Others/ListCell";
 import { CBInfoType } from "./CBInfoType";
+import { ClanBattleCmd } from "./ClanBattleCmd";
 
 interface Parts {
   /** Holds `labSeason`. */
@@ -20,7 +21,7 @@ export class CBTopClanCell extends ListCell<netData.stClanBattleRankTop, Parts> 
       const { nSeason, szClanName } = this.dataSource!;
       SysRef.clanBattleManager.reqUIInfo(CBInfoType.LIKE_CLAN, nSeason, szClanName);
       // a bow has no answer of its own: the list tells of it
-      timer.frameOnce(1, this, () => SysRef.clanBattleManager.reqUIInfo(CBInfoType.TOP_LIST));
+      askUnlessTold(ClanBattleCmd.UPDATE_TOP_LIST, () => SysRef.clanBattleManager.reqUIInfo(CBInfoType.TOP_LIST));
     });
   }
 

@@ -8,6 +8,7 @@ import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
+import { askUnlessTold } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guildwarUI } from "#ui/guildwarUI";
 import { LimitFunPanel } from "../../funEntrance/LimitFunPanel";
@@ -85,7 +86,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
       if (!fightresult) return;
       SysRef.combatChlgManager.handleChlgCombat(fightresult);
       // one challenge less is left
-      this.reqUIInfo(CBInfoType.SUMMARY);
+      askUnlessTold(ClanBattleCmd.RET_SUMMARY_INFO, () => this.reqUIInfo(CBInfoType.SUMMARY));
     },
     [ClanBattleCmd.UPDATE_BF_RWD]: box => this.updateBox(box),
     // there is one thing for each

@@ -93,7 +93,7 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
       this.guildChanged();
     },
     // several currencies may change at once
-    [UINotice.UPDATE_WEALTH]: () => timer.callLater(this, this.changed),
+    [UINotice.UPDATE_WEALTH]: () => timer.callLater(this, this.checkTip),
   });
 
   override initManager(): void {
@@ -107,6 +107,10 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
     const isMember = MyClanData.ClanName !== "";
     if (isMember !== this._isMember) forgetPowers();
     this._isMember = isMember;
+    this.changed();
+  }
+
+  protected override recount(): void {
     this.changed();
   }
 

@@ -9,7 +9,7 @@ import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { answer, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../card/format/CardFormatManager";
 import "../CombatInfoManager";
@@ -73,6 +73,14 @@ test("whoever beats the boss finds the next stage open", async () => {
   hunt.openMe.mockClear();
   pass(10_500);
   expect([won.isOpen, stageField.isOpen, hunt.openMe.mock.calls.length]).toEqual([false, false, 1]);
+});
+
+test("the first victories close by themselves, also when they are told before the next stage", () => {
+  open(controls);
+  StageSucPanel.getMe().showInfo(1, 0, 0, []);
+  const { labCloseCD } = screenOf(StageSucPanel.getMe());
+  answer("7.16", { curroundindex: 2, finishedroundindex: 1 });
+  expect(labCloseCD.text).toMatch(/秒后关闭$/);
 });
 
 test.each([

@@ -2,8 +2,10 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
+import { hearing } from "../../ManagerBase";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
+import { CombatCmd } from "../CombatCmd";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import { ChlgSucPanel } from "../result/ChlgSucPanel";
 import { returnBehind } from "./returnBehind";
@@ -18,6 +20,15 @@ export class StageSucPanel extends ChlgSucPanel {
     return StageSucPanel._stagePanel;
   }
 
+  protected override readonly hears = hearing({
+    // the stage that the victory opens may be told after it
+    [CombatCmd.UPDATE_HUNT_INFO]: () => {
+      if (!this.isOpen) return;
+      this.offerNext();
+      this.setTimer();
+    },
+  });
+
   override initPanel(): void {
     super.initPanel();
     this._ui.btnClose.label = "确定";
@@ -25,6 +36,10 @@ export class StageSucPanel extends ChlgSucPanel {
 
   override preOpen(): void {
     super.preOpen();
+    this.offerNext();
+  }
+
+  private offerNext(): void {
     SysRef.combatInfoManager.challenge.showOn(this._ui.btnConfirm, "继续挑战");
   }
 

@@ -45,8 +45,8 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
 
   protected override readonly hears = hearing({
     [BASE_LOADED]: () => void (this._products = readProducts()),
-    updateBagWealth: () => this.bagChanged(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.bagChanged(),
+    updateBagWealth: () => this.findReady(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.findReady(),
   });
 
   override initManager(): void {
@@ -57,11 +57,8 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
     TabNav.addCoInfo("tabOper", 4, this, "boxStage", undefined, SysRef.combineManager);
   }
 
-  private bagChanged(): void {
-    this.findReady();
-    if (!this._ui) return;
+  protected override recount(): void {
     this.showReady();
-    this._ui.boxCost.refreshCost();
     if (this.product) this.showSelect();
   }
 
@@ -96,7 +93,7 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
     const { tabType } = this._ui;
     this.BagVis = false;
     if (tabType.selectedIndex < 0) tabType.selectedIndex = 0;
-    else this.bagChanged();
+    else this.recount();
   }
 
   override afterClose(): void {
@@ -144,7 +141,7 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
   }
 
   /** Puts the first pieces into the places, but none of those that are used up. */
-  private fill(used: readonly unknown[] = []): void {
+  private fill(used: typeof this._select = []): void {
     const ids = this.materials.map(({ i64Id }) => i64Id).filter(id => !used.includes(id));
     this._select = ids.slice(0, AwakeCombManager.NUM);
     this.showSelect();

@@ -123,10 +123,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
       this.checkTip();
     },
     [CSArenaCmd.RET_DAILY_RWD]: ({ thecode }) => SendMsgTools.msgByOper(CSArenaCmd.RET_DAILY_RWD, thecode),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => {
-      this.renderTickets();
-      this.checkTip();
-    },
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkTip(),
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
   });
 
@@ -311,6 +308,10 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     this.showPreview();
   }
 
+  protected override recount(): void {
+    this.renderTickets();
+  }
+
   renderPanel(): void {
     const { _ui: ui, _uiInfo: info } = this;
     if (!ui) return;
@@ -337,7 +338,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
   }
 
   private renderTickets(): void {
-    if (this._ui) this._ui.labCost.text = world.data.bag.getItemCountByBaseId(this.ticket);
+    this._ui.labCost.text = world.data.bag.getItemCountByBaseId(this.ticket);
   }
 
   /** The opponents from the left, the one with the most points last. */

@@ -3,6 +3,7 @@ import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/
 import { powerInLineUp } from "#client/gamePlay/rules/combatPower";
 import { PLACES, type TeamGroup } from "#client/gamePlay/rules/lineUps";
 import { empbZhuwangzhengbaRetCode as codes } from "#messages/codes";
+import { askUnlessTold } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import type { Card } from "../../card/cardBase/Card";
 import { CardTool } from "../../card/cardBase/CardTool";
@@ -24,6 +25,14 @@ type Team = netData.pbSetFullDataFormation;
 const group: TeamGroup = { type: -1, fmts: [0, 1, 2] };
 /** The artifact of a team stands among its heroes. */
 const RELIC = -1;
+
+/** What has changed after a success: the message that tells it, and the request that asks for it. */
+const changed: { readonly [code: number]: readonly [id: string, kind: number] | undefined } = {
+  [codes.pbZhuwangzhengbaRet_EC_NONE]: [ZhuwangCmd.RET_ZHUWANG_UI, ZhuwangManager.MAIN_UI],
+  [codes.pbZhuwangzhengbaRet_EC_FORMATION_SUCC]: [ZhuwangCmd.RET_ZHUWANG_UI, ZhuwangManager.MAIN_UI],
+  [codes.pbZhuwangzhengbaRet_EC_SKILL_SUCC]: [ZhuwangCmd.RET_ZHUWANG_SKILL, ZhuwangManager.SKILLS],
+  [codes.pbZhuwangzhengbaRet_EC_DEFAULT_SUCC]: [ZhuwangCmd.RET_ZHUWANGDEFAULT_SKILL, ZhuwangManager.DEFAULT],
+};
 
 /** What decides whether a line-up is another one. */
 const essence = ({ zhenfatype = 0, setinfos = [] }: netData.Body<Team>): string => {
@@ -50,18 +59,16 @@ export class ZhuwangFmtManager extends CardFormatManager {
     SendMsgTools.addOperMsgHandler(ZhuwangCmd.RET_ZHUWANG_UI, (_id, code, result) => this.hearCode(code, result));
   }
 
-  /** What follows a request of the contest, whichever screen has sent it. What was saved is asked for again. */
+  /** What follows a request of the contest, whichever screen has sent it. */
   private hearCode(code: number, result?: OperResult): void {
     const { zhuwang, zhuwangCardSkill: skills, zhuwangAdversary: preview } = SysRef;
+    const change = changed[code];
+    if (change) askUnlessTold(change[0], () => zhuwang.queryZhuwangZhengba(change[1]));
     if (code === codes.pbZhuwangzhengbaRet_EC_NONE && result?.nParam1 === ZhuwangManager.FIRST)
       ZhuwangRankRwd.getMe().closeMe();
     else if (code === codes.pbZhuwangzhengbaRet_EC_FIGHTING) zhuwang.queryZhuwangZhengba(ZhuwangManager.DO);
-    else if (code === codes.pbZhuwangzhengbaRet_EC_DEFAULT_SUCC) zhuwang.queryZhuwangZhengba(ZhuwangManager.DEFAULT);
-    else if (code === codes.pbZhuwangzhengbaRet_EC_FORMATION_SUCC) {
-      zhuwang.queryZhuwangZhengba(ZhuwangManager.MAIN_UI);
-      this.openSkills();
-    } else if (code === codes.pbZhuwangzhengbaRet_EC_SKILL_SUCC) {
-      zhuwang.queryZhuwangZhengba(ZhuwangManager.SKILLS);
+    else if (code === codes.pbZhuwangzhengbaRet_EC_FORMATION_SUCC) this.openSkills();
+    else if (code === codes.pbZhuwangzhengbaRet_EC_SKILL_SUCC) {
       if (zhuwang.isMatch && skills?.isMatch) {
         zhuwang.queryZhuwangZhengba(ZhuwangManager.MATCH);
         zhuwang.IsOpen = true;

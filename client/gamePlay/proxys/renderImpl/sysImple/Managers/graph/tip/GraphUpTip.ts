@@ -8,9 +8,7 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { mingwen3UI } from "#ui/mingwen3UI";
 import { QualityType } from "../../item/QualityType";
-import { hearing } from "../../ManagerBase";
 import { partsOf } from "../../Others/ListCell";
-import { ownedChanges } from "../../Others/ownedChanges";
 import { single } from "../../Others/single";
 import { CoinType } from "../../shop/CoinType";
 import { TipsBase } from "../../tips/TipsBase";
@@ -22,8 +20,6 @@ const nextOf = ({ gid2 }: Inscription): Inscription | undefined =>
 /** Raises an inscription by a level: the player sees what it is, what it becomes, and what that takes. */
 export class GraphUpTip extends TipsBase<mingwen3UI, GraphEntry> {
   static readonly getMe = single(() => create(GraphUpTip, mingwen3UI));
-
-  protected override readonly hears = hearing(ownedChanges(() => this.isOpen && this.recount()));
 
   /** What the next list selects, 0 for its first. */
   private _autoSelect = 0;
@@ -88,7 +84,7 @@ export class GraphUpTip extends TipsBase<mingwen3UI, GraphEntry> {
     this.renderList();
   }
 
-  private recount(): void {
+  protected override recount(): void {
     this._ui.listBag.refresh();
     this.renderPanel();
   }

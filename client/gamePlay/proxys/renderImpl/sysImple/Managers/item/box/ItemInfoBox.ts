@@ -5,6 +5,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
+import { followOwned } from "../../Others/followOwned";
 import { type ClickableItem, IconGridNameCellL } from "../../Others/IconGridNameCellL";
 import { ItemTool, type KnownItem } from "../ItemTool";
 import { QualityType } from "../QualityType";
@@ -35,16 +36,26 @@ export class ItemInfoBox extends IconGridNameCellL<ExpiringItem, Parts> {
   /** Its height in the scene, which it keeps when the texts are short. */
   private _leastHeight?: number;
 
+  protected override prepare(): void {
+    followOwned(this, () => this.dataSource && this.showOwned(this.dataSource));
+  }
+
   protected override render(data: ExpiringItem): void {
     const item = (data.baseInfo ? data : QueryTools.readItemTemplate(data)) as KnownItem & ExpiringItem;
     super.render(item);
     this._leastHeight ??= this.height;
-    const { ctn, name, num } = this.parts;
+    const { ctn, name } = this.parts;
     ctn.mouseEnabled = false;
     if (name) name.color = QualityType.getColor(item.baseInfo.quality);
-    if (num) num.text = ownedText(item.dwBaseId);
+    this.showOwned(item);
     this.showLevel(item.baseInfo.reqLev);
     this.showTexts(item);
+  }
+
+  private showOwned({ dwBaseId }: ExpiringItem): void {
+    const count = world.data.bag.getItemCountByBaseId(dwBaseId);
+    const { num } = this.parts;
+    if (num) num.text = count ? `拥有${count}个` : "";
   }
 
   private showLevel(level: number): void {
@@ -69,11 +80,6 @@ export class ItemInfoBox extends IconGridNameCellL<ExpiringItem, Parts> {
     }
     this.height = Math.max(bottom, this._leastHeight!);
   }
-}
-
-function ownedText(itemId: number): string {
-  const count = world.data.bag.getItemCountByBaseId(itemId);
-  return count ? `拥有${count}个` : "";
 }
 
 function expiryText(count: number, seconds: number): string {

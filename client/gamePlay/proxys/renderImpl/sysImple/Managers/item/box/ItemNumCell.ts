@@ -10,6 +10,8 @@ import type { ItemInfo } from "../ItemInfo";
 
 /** An item with how many there are: as many as the record says, or else as many as the player has. */
 export class ItemNumCell extends ListCell<ItemInfo, { icon: IconApe; num: Label; add?: Container }> {
+  protected override readonly showsOwned = true;
+
   protected override prepare(): void {
     this.parts.add?.on("click", this, this.openTip);
   }
@@ -20,7 +22,7 @@ export class ItemNumCell extends ListCell<ItemInfo, { icon: IconApe; num: Label;
     this.refreshNum(item.dwCount ? 0 : -1);
   }
 
-  /** Shows again how many the player has; owners call it when the bag has changed. With 0, what the record says. */
+  /** Shows how many the player has; with 0, what the record says. */
   refreshNum(source = -1): void {
     const item = this.dataSource;
     if (!item) return;

@@ -5,6 +5,8 @@ import { type ClickableItem, IconGridNameCellL } from "../../Others/IconGridName
 
 /** A material of a treasure, with what the player has of it. */
 export class JCombCostBox extends IconGridNameCellL<ClickableItem, { cost: Label }> {
+  protected override readonly showsOwned = true;
+
   protected override render(item: ClickableItem): void {
     super.render({ ...item, dwCount: 1 });
     const owned = world.data.bag.getSpareCountByBaseId(item.dwBaseId);

@@ -17,6 +17,8 @@ const MOST = 4;
 
 /** A treasure in the list of recipes, and how many of its materials are there. */
 export class JewCombBox extends IconGridNameCellL<JewelRecipe, { tip: Container; barNum: ProgressBar; srcNum: Label }> {
+  protected override readonly showsOwned = true;
+
   protected override render(recipe: JewelRecipe): void {
     super.render({ ...recipe, clan: true });
     const { tip, barNum, srcNum } = this.parts;

@@ -54,8 +54,8 @@ export abstract class RelicTab<UI extends Scene> extends ManagerBase<UI> {
   protected override readonly hears = hearing({
     [RelicCmd.UPDATE_INDEX]: () => this.chosen(),
     [RelicCmd.UPDATE_SUB_SYS]: (change: { type: number }) => this.changed(change.type),
-    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
+    [UINotice.UPDATE_WEALTH]: () => this.checkTip(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkTip(),
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
     [CardCmd.FORMAT_REFRESH]: () => this.checkTip(),
   });
@@ -91,6 +91,10 @@ export abstract class RelicTab<UI extends Scene> extends ManagerBase<UI> {
   protected refresh(grown = false): void {
     if (this._ui) this.renderPanel(grown);
     this.checkTip();
+  }
+
+  protected override recount(): void {
+    this.renderPanel(false);
   }
 
   override afterOpen(): void {

@@ -1,14 +1,12 @@
 import { world } from "#client/game/acg/logic/world";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import { resets, rowForLevel, shopPeriod } from "#client/gamePlay/rules/randomShops";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Scene } from "#engine/scene/Scene";
 import { countDown } from "#sys/Managers/Others/countDown";
 import type { shop2UI } from "#ui/shop2UI";
 import { found } from "../../found";
-import { ItemCmd } from "../../item/ItemCmd";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing, ManagerBase } from "../../ManagerBase";
@@ -40,13 +38,7 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
       this.render();
     },
     [RandShopCmd.RET_OPER]: result => this.answered(result),
-    [UINotice.UPDATE_WEALTH]: () => this.showPurse(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.showPurse(),
   });
-
-  override getNoticeList(): string[] {
-    return [RandShopCmd.MSG_INFO, RandShopCmd.RET_OPER];
-  }
 
   /** Shows a shop; of its rows that which is for the player's level. */
   open(rows: readonly RandShopRow[]): void {
@@ -80,13 +72,12 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
     const shop = this._tpl && this._shops.get(this._tpl.type);
     if (!this.isOpen || !shop) return;
     this._ui.listItem.array = goodsIn(this._tpl!, shop.items);
-    this.showPurse();
+    this.recount();
     this.showRefresh(this._tpl!, shop);
   }
 
-  private showPurse(): void {
-    if (!this.isOpen || !this._tpl) return;
-    new Price(1, this._tpl.cost2, this._tpl.cost1).showPurse(this._ui.imgIcon, this._ui.labNum);
+  protected override recount(): void {
+    if (this._tpl) new Price(1, this._tpl.cost2, this._tpl.cost1).showPurse(this._ui.imgIcon, this._ui.labNum);
   }
 
   private showRefresh(tpl: RandShopRow, shop: netData.pbSingleSpecialShop): void {

@@ -14,9 +14,7 @@ import { SysRef } from "#sys/SysRef";
 import { shenzhuang4UI } from "#ui/shenzhuang4UI";
 import { ownIdOf } from "../../card/equip/wearer";
 import type { ItemInfo } from "../../item/ItemInfo";
-import { hearing } from "../../ManagerBase";
 import { partsOf } from "../../Others/ListCell";
-import { ownedChanges } from "../../Others/ownedChanges";
 import { single } from "../../Others/single";
 import { CoinType } from "../../shop/CoinType";
 import { TipsBase } from "../../tips/TipsBase";
@@ -50,7 +48,9 @@ export class SZIntensTip extends TipsBase<shenzhuang4UI, DivineItem> {
 
   static readonly getMe = single(() => create(SZIntensTip, shenzhuang4UI));
 
-  protected override readonly hears = hearing(ownedChanges(() => this.isOpen && this.renderInfo()));
+  protected override recount(): void {
+    this.renderInfo();
+  }
 
   override initPanel(): void {
     const { listLev } = this._ui;

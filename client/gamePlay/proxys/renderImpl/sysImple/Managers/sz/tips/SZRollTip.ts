@@ -9,8 +9,6 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { shenzhuang3UI } from "#ui/shenzhuang3UI";
 import { ownIdOf } from "../../card/equip/wearer";
-import { hearing } from "../../ManagerBase";
-import { ownedChanges } from "../../Others/ownedChanges";
 import type { CostHtml } from "../../Others/runtime/CostHtml";
 import { single } from "../../Others/single";
 import { TipsBase } from "../../tips/TipsBase";
@@ -27,8 +25,6 @@ export class SZRollTip extends TipsBase<shenzhuang3UI, DivineItem> {
   private _side: number = sides.forge;
 
   static readonly getMe = single(() => create(SZRollTip, shenzhuang3UI));
-
-  protected override readonly hears = hearing(ownedChanges(() => this.isOpen && this.renderInfo()));
 
   openIndex(piece: DivineItem, side: number = sides.forge): void {
     this._side = side;

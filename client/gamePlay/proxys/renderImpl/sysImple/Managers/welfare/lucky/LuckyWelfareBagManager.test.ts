@@ -4,6 +4,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
 import type { List } from "#engine/controls/List";
+import { emDezhouRet } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { activities, endActivity, startActivity } from "#server/features/activities/activities";
 import { packs } from "#server/features/activities/packs";
@@ -113,6 +114,9 @@ test("the next floor can be opened as soon as the server has told of the last on
   const item = { itemid: 701_001, itemcount: 1 };
   answer("28.61", {});
   tap(bag(1, 2));
+  // the result may come first
+  answer("2.6", { maincmd: 28, subcmd: 63, code: emDezhouRet.EC_OPENED });
+  tap(bag(1, 3));
   answer("28.61", { datas: [{ nIndex: 2, item }] });
   pass(2000);
   tap(bag(2, 1));

@@ -1,13 +1,13 @@
 import { world } from "#client/game/acg/logic/world";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { LuckyFloor } from "#client/gamePlay/rules/luckyBags";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { emDezhouRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fudaiUI } from "#ui/fudaiUI";
 import { ActFrameManager } from "../../activity/ActFrameManager";
@@ -15,9 +15,8 @@ import { linesOf } from "../../activity/details";
 import { AfkShopManager } from "../../activity/newSer/afkAct/AfkShopManager";
 import { found } from "../../found";
 import { BtnID } from "../../funEntrance/BtnID";
-import { ItemCmd } from "../../item/ItemCmd";
 import { ItemTool } from "../../item/ItemTool";
-import type { OperRet } from "../../Others/cmdCus/OperMsgCus";
+import { hearing } from "../../ManagerBase";
 import { IntroPanel } from "../../Others/IntroPanel";
 import { RDType } from "../../Others/RDType";
 import { CoinIcon } from "../../shop/CoinIcon";
@@ -37,12 +36,11 @@ const SHOP = 94;
 const SHARED = 98;
 
 const RULES = 1060;
-const RESULT = "2.6";
 
 /** Bags on floors: the player opens one on each, and takes what one of them held. */
 export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
   private _state: netData.stSyncDezhouData = { datas: [], logs: [], nYb: 0, nVal: 0 };
-  /** The bag that he has asked for, until the server has answered: it doesn't know for which floor a tap was meant. */
+  /** The bag that he has asked for, until the server has told of it: it doesn't know for which floor a tap was meant. */
   private _asked = 0;
 
   constructor() {
@@ -62,39 +60,25 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
   override initManager(): void {
     this.registerTplParser("mydb_dezhou_tbl", LuckyWelfareBagTpl);
     this.makeTabs({ [SHOP]: AfkShopManager, [SHARED]: LuckyWelfareBagSvrPoint });
+    SendMsgTools.addOperMsgHandler(LuckyWelfareBagCmd.REQ_DEZHOU_PRIZE, (_, code) => {
+      // of a bag that was opened the server still tells
+      if (code !== emDezhouRet.EC_OPENED) this._asked = 0;
+    });
   }
 
   // ---- notices
 
-  override getNoticeList(): string[] {
-    const { RET_DEZHOU_DATA, RET_DEZHO_SVRPOINT } = LuckyWelfareBagCmd;
-    return [...super.getNoticeList(), RET_DEZHOU_DATA, RET_DEZHO_SVRPOINT, RESULT];
-  }
-
-  override getCallList(): string[] {
-    return [...super.getCallList(), UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    switch (notice.getName()) {
-      case SERVER_READY:
-        // what was asked before the line dropped is never answered
-        this._asked = 0;
-        return;
-      case LuckyWelfareBagCmd.RET_DEZHOU_DATA:
-        return this.learn(notice.getBody());
-      case LuckyWelfareBagCmd.RET_DEZHO_SVRPOINT:
-        Object.assign(this._state, notice.getBody());
-        return this.showPoints();
-      case RESULT:
-        if (notice.getBody<OperRet>().szCmdID === LuckyWelfareBagCmd.REQ_DEZHOU_PRIZE) this._asked = 0;
-        return;
-      case UINotice.UPDATE_WEALTH:
-      case ItemCmd.UPDATE_BAG_ITEM:
-        return this.showHeld();
-    }
-  }
+  protected override readonly hears = hearing({
+    [SERVER_READY]: () => {
+      // what was asked before the line dropped is never answered
+      this._asked = 0;
+    },
+    [LuckyWelfareBagCmd.RET_DEZHOU_DATA]: state => this.learn(state),
+    [LuckyWelfareBagCmd.RET_DEZHO_SVRPOINT]: points => {
+      Object.assign(this._state, points);
+      this.showPoints();
+    },
+  });
 
   private learn(state: netData.stSyncDezhouData): void {
     const climbs = state.datas.length === this._state.datas.length + 1;
@@ -184,8 +168,12 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
     return ItemTool.splitAsItem(this.floors[0].costItem);
   }
 
+  protected override recount(): void {
+    this.showHeld();
+  }
+
   private showHeld(): void {
-    if (!this.isOpen || !this.floors.length) return;
+    if (!this.floors.length) return;
     const { imgIcon, htmlCost, imgItemIcon, labNum, imgIconPoint } = this._ui;
     const { dwBaseId: card } = this.card;
     const coin = Number(this.line!.desc);

@@ -5,7 +5,6 @@ import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTa
 import type { RafflePool } from "#client/gamePlay/rules/raffle";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { huodongzi16UI } from "#ui/huodongzi16UI";
-import { ItemCmd } from "../../../item/ItemCmd";
 import { ItemTool, type KnownItem } from "../../../item/ItemTool";
 import { hearing } from "../../../ManagerBase";
 import type { OperRet } from "../../../Others/cmdCus/OperMsgCus";
@@ -45,10 +44,13 @@ export class QixiLootManager extends ActivityImpl<huodongzi16UI> {
       // cards that are being turned over know what they show
       if (!this._isFlipping) this.readPool();
     },
-    [ItemCmd.UPDATE_BAG_ITEM]: () => {
-      if (this.isOpen && this.pool) this.showCost(this.pool);
-    },
   });
+
+  protected override recount(): void {
+    if (!this.pool) return;
+    this.showCost(this.pool);
+    if (!this._isFlipping) this.showCards();
+  }
 
   override initManager(): void {
     super.initManager();

@@ -7,7 +7,6 @@ import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { pbQueryYibaoTrans } from "#messages/codes";
 import { xianshizi9UI } from "#ui/xianshizi9UI";
-import { ItemCmd } from "../../../item/ItemCmd";
 import { ItemGetPanel } from "../../../item/ItemGetPanel";
 import { JewelTip } from "../../../jewel/JewelTip";
 import { applyLevel } from "../../../jewel/levels";
@@ -30,7 +29,6 @@ export class LimitJewTransAct extends JewelPage<xianshizi9UI> {
 
   protected override readonly hears = hearing({
     [JewTransCmd.REQ_TRANS_TARGET]: result => this.isOpen && this.handleTrans(result),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui && this.renderCost(),
   });
 
   protected override renderPanel(): void {
@@ -55,6 +53,10 @@ export class LimitJewTransAct extends JewelPage<xianshizi9UI> {
   /** The treasures that could take a level over. */
   private get heirs(): readonly Item[] {
     return [...world.data.bag.items.values()].filter(({ dwBaseId, param1 }) => dwBaseId === this._targetID && !param1);
+  }
+
+  protected override recount(): void {
+    this.renderCost();
   }
 
   private renderCost(): void {

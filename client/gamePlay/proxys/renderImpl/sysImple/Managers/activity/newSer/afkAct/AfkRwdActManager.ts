@@ -92,7 +92,10 @@ export class AfkRwdActManager extends ActivityImpl<duihuanUI> {
     const { coin } = this;
     if (!coin || type !== CoinType.getWealthTypeByType(coin)) return;
     this.checkTip();
-    if (this.isOpen) this.showAmount();
+  }
+
+  protected override recount(): void {
+    this.showAmount();
   }
 
   override checkTip(): void {

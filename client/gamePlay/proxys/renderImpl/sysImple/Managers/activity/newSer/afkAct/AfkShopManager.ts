@@ -1,11 +1,8 @@
 import { world } from "#client/game/acg/logic/world";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { duihuan1UI } from "#ui/duihuan1UI";
-import { ItemCmd } from "../../../item/ItemCmd";
 import { ItemTool } from "../../../item/ItemTool";
 import type { ColorfulLab } from "../../../Others/runtime/ColorfulLab";
 import { CoinIcon } from "../../../shop/CoinIcon";
@@ -24,12 +21,8 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
     super(duihuan1UI, "duihuan1", "", false, place);
   }
 
-  override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
-  }
-
-  protected override executeNotice(notice: TotemNotice): void {
-    if (this.getCallList().includes(notice.getName()) && this.isOpen && this._subTpls.length) this.showAmount();
+  protected override recount(): void {
+    if (this._subTpls.length) this.showAmount();
   }
 
   override initPanel(): void {

@@ -5,6 +5,7 @@ import type { Container } from "#engine/Container";
 import type { ItemGroup } from "#engine/controls/ItemGroup";
 import type { Scene } from "#engine/scene/Scene";
 import { timer } from "#engine/Timer";
+import { lastRequest } from "#sys/requests";
 import { found } from "../../../found";
 import type { ItemInfo } from "../../../item/ItemInfo";
 import type { IconGridNameCellL } from "../../../Others/IconGridNameCellL";
@@ -67,12 +68,9 @@ export abstract class MarkRoll<UI extends MarkScreen> extends TipsBase<UI> {
     this.sendRpcNotice(EquipMarkCmd.REQ_MARK, { opType, itemOnlyId, cardOnlyId: wearerOf(this._info) });
   }
 
-  /**
-   * Whether a piece is in view: on a slow line another one may be there when its answer comes. An answer that names none is
-   * about the one in view.
-   */
+  /** Whether a piece is in view: on a slow line another one may be there when its answer comes, which needn't name it. */
   shows(piece: number): boolean {
-    return this.isOpen && (!piece || ownIdOf(this._info) === piece);
+    return this.isOpen && ownIdOf(this._info) === (piece || lastRequest(EquipMarkCmd.REQ_MARK)?.itemOnlyId);
   }
 
   /** The hero's screen may show what has come of it. */

@@ -231,5 +231,5 @@ test("what isn't saved of a page is forgotten with another tab, and pages have n
   expect([ui.labName.text, dialog.textName.text]).toEqual(["天下无敌手", ""]);
   takeRequests();
   press(ui.btnSave);
-  expect([takeRequests().map(([id]) => id), pages.isOpen]).toEqual([["31.155", "31.128"], false]);
+  expect([takeRequests().map(([id]) => id), pages.isOpen]).toEqual([["31.155"], false]);
 });

@@ -148,6 +148,10 @@ export class DivineFuseManager extends ManagerBase<yunshi1UI> {
     this.showStuff(recipe);
   }
 
+  protected override recount(): void {
+    this.showStuff(this.recipe);
+  }
+
   private showStuff(recipe?: Recipe): void {
     const { boxCost, icon, html } = this._ui;
     boxCost.visible = recipe !== undefined;

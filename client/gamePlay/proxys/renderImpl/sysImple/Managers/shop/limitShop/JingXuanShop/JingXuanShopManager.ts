@@ -6,7 +6,6 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import { provideManager } from "#sys/SysRef";
 import { duihuan2UI } from "#ui/duihuan2UI";
-import { ItemCmd } from "../../../item/ItemCmd";
 import { hearing, ManagerBase } from "../../../ManagerBase";
 import { Price } from "../../Price";
 import { JingXuanShopCmd } from "./JingXuanShopCmd";
@@ -31,7 +30,6 @@ export class JingXuanShopManager extends ManagerBase<duihuan2UI> {
       this._times = new Map(infos.map(({ itemid, itemcount }) => [itemid, itemcount]));
       this.render();
     },
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.showPurse(),
   });
 
   override initManager(): void {
@@ -66,11 +64,11 @@ export class JingXuanShopManager extends ManagerBase<duihuan2UI> {
         }),
       );
     this._ui.listItem.array = goods;
-    this.showPurse();
+    this.recount();
   }
 
-  private showPurse(): void {
-    if (this.isOpen) new Price(1, 0, this.coin).showPurse(this._ui.imgIcon, this._ui.labNum);
+  protected override recount(): void {
+    new Price(1, 0, this.coin).showPurse(this._ui.imgIcon, this._ui.labNum);
   }
 }
 
