@@ -102,8 +102,8 @@ test("on a Saturday he bets in the championship across servers, and watches the 
   expect(guesses.betsOf(me())).toMatchObject([{ side: 1 }]);
   await game.tap({ in: "竞猜记录", name: "btnClose" });
   await goOnThere();
-  // whoever looks at the pair now sees it fight
-  await game.tap("btnQuiz");
+  // whoever looks at the pair now sees it fight; on a busy machine the phase before may end only then, which closes the pair
+  await game.goInto("btnQuiz", "btnSkip");
   await game.tap("btnSkip");
   await game.see("btnDazen");
   expect(game.errors).toEqual([]);
