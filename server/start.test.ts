@@ -279,6 +279,23 @@ it("gives up connections that have fallen silent", async () => {
   vi.useRealTimers();
 });
 
+it("lets only him wait who guesses passwords, also behind a web server", async () => {
+  const guess = async (addresses: string) => {
+    const response = await fetch(`${world.address}dqlAPI/tapPay/login.php`, {
+      method: "POST",
+      headers: { "X-Forwarded-For": addresses },
+      body: JSON.stringify({ account: "wanderer", pwd: "guess" }),
+    });
+    return ((await response.json()) as { errMsg: string }).errMsg;
+  };
+  // the web server adds the last address, the others are what the browser claims
+  for (let tries = 0; tries < 5; tries++) await guess(`10.0.0.${tries}, 10.0.1.1`);
+  expect([await guess("10.0.1.1"), await guess("10.0.1.1, 10.0.1.2")]).toEqual([
+    "错误次数太多，请10分钟后再试",
+    "账号或密码错误",
+  ]);
+});
+
 it("lists the server where the account plays, or else recommends it", async () => {
   const user = await guest();
   const list = async (type: string, headers = {}) => {

@@ -3,7 +3,10 @@ import { basename, dirname, join, resolve } from "node:path";
 import { type Plugin, parseAst } from "vite";
 import { listFiles, out, root, withSlashes } from "../files";
 
-/** What runs in the login or in every frame: with it comes all that it names. */
+/**
+ * What runs in the login or in every frame: with it comes all that it names. What only functions of those files name may come
+ * later, and until then a call of it says "is not a function".
+ */
 const running = /\/(telmaro\/\w+|MessageBox|ManagerBase|SoundCtrl|\w+Proxy)\.ts$/;
 /** A manager's file says so; they are made as soon as the first part is there. */
 const isManager = (text: string): boolean => /^provideManager\(/m.test(text);

@@ -30,6 +30,14 @@ it("lets only who guesses wait, not the owner", async () => {
   expect(await login("wanderer", "sunrise88", "owner")).toBe("ok");
 });
 
+it("lets nobody guess for ever from one address after the other", async () => {
+  vi.mocked(isPassword).mockResolvedValue(false);
+  const guesses = new Set<string>();
+  for (let address = 0; address < 1000; address++) guesses.add(await login("wanderer", "guess", `${address}`));
+  vi.mocked(isPassword).mockReset();
+  expect([...guesses]).toEqual(["账号或密码错误", "错误次数太多，请10分钟后再试"]);
+});
+
 it("doesn't look for names that can't be", async () => {
   for (let i = 0; i < 10; i++) expect(await login("x".repeat(60_000), "guess", "stranger")).toBe("账号或密码错误");
 });

@@ -37,7 +37,9 @@ export const unknownGuest = "游客身份已失效，请重新登录";
 
 /** Who may play: guests, whom their browser remembers, and accounts with passwords. */
 export class Accounts {
-  private readonly _tries = new Tries();
+  private readonly _tries = new Tries(5);
+  /** From all addresses together, which can be forged behind some web servers. */
+  private readonly _triesOfAll = new Tries(100);
   /** A password that nobody knows. */
   private readonly _nobodys = hashPassword(newSecret());
 
@@ -67,11 +69,13 @@ export class Accounts {
     if (!form.test(name)) throw new AccountError(wrongPassword);
     const who = `${name} ${client}`;
     this._tries.begin(who);
+    this._triesOfAll.begin(name);
     const account = this._database.prepare<[string], Account>("SELECT * FROM accounts WHERE name = ?").get(name);
     // names that nobody has take as long, so that nobody finds out which there are
     const isRight = await isPassword(password, account?.password ?? (await this._nobodys));
     if (!account?.password || !isRight) throw new AccountError(wrongPassword);
     this._tries.succeed(who);
+    this._triesOfAll.succeed(name);
     return this.letIn(account);
   }
 

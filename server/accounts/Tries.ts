@@ -1,11 +1,12 @@
 import { AccountError } from "./AccountError";
 
-const mostTries = 5;
 const rest = 10 * 60_000;
 
 /** Limits how often passwords can be guessed. */
 export class Tries {
   private readonly _tries = new Map<string, { count: number; until: number }>();
+
+  constructor(private readonly _most: number) {}
 
   /** Counts a try before it is known to be wrong, so that many at once don't slip through. */
   begin(who: string): void {
@@ -16,7 +17,7 @@ export class Tries {
       this._tries.delete(other);
     }
     const tries = this._tries.get(who) ?? { count: 0, until: now + rest };
-    if (tries.count >= mostTries) throw new AccountError("错误次数太多，请10分钟后再试");
+    if (tries.count >= this._most) throw new AccountError("错误次数太多，请10分钟后再试");
     tries.count++;
     this._tries.set(who, tries);
   }

@@ -1,5 +1,6 @@
 import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { isIP } from "node:net";
 import { join } from "node:path";
 import { root, type Settings } from "../settings";
 import { askLater, Files } from "./Files";
@@ -119,6 +120,12 @@ function readUrl({ headers, url }: IncomingMessage): URL | undefined {
 const isForeign = ({ headers: { origin } }: IncomingMessage, { host }: URL): boolean =>
   origin !== undefined && !origin.endsWith(`//${host}`);
 
+/** Only this machine reaches the world. A web server here adds for whom it asks; what the browser claims stands before that. */
+function clientOf({ headers, socket }: IncomingMessage): string {
+  const added = String(headers["x-forwarded-for"]).split(",").at(-1)!.trim();
+  return isIP(added) ? added : (socket.remoteAddress ?? "");
+}
+
 /** Nothing when the request is too long. */
 async function ask(url: URL, request: IncomingMessage, response: ServerResponse): Promise<Question | undefined> {
   const parts: Buffer[] = [];
@@ -132,7 +139,7 @@ async function ask(url: URL, request: IncomingMessage, response: ServerResponse)
     body: Buffer.concat(parts).toString(),
     host: url.hostname,
     port: Number(url.port) || (request.headers.referer?.startsWith("https:") ? 443 : 80),
-    client: request.socket.remoteAddress ?? "",
+    client: clientOf(request),
     cookies: request.headers.cookie ?? "",
     setCookie: cookie => void response.appendHeader("Set-Cookie", cookie),
   };

@@ -7,6 +7,7 @@ import { pointer } from "#engine/Pointer";
 import { guard } from "#engine/report";
 import { timer, wallClock } from "#engine/Timer";
 import { answers } from "#messages/commands";
+import { noteHeard } from "./exchange";
 import { QuickListener } from "./Managers/Others/QuickListener";
 import { hear } from "./requests";
 import { SysRef } from "./SysRef";
@@ -90,6 +91,7 @@ export class RenderProxy implements ILeaderProxy {
   }
 
   execute(notice: TotemNotice): void {
+    noteHeard(notice.getName(), notice.getBody());
     hear(notice.getName(), notice.getBody(), () => this.tell(notice));
   }
 

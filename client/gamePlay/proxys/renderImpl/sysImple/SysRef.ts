@@ -2,6 +2,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { type Managers, managers } from "#client/game/acg/render/managers";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { noteSent } from "./exchange";
 import { type ManagerEntry, managerTable } from "./managerTable";
 import { asked } from "./requests";
 
@@ -43,7 +44,8 @@ class Registry {
 
   /** Sends a request to the game server. Until it is answered, the finger that has caused it presses nothing else there. */
   static sendRpcNotice<Id extends string>(commandId: Id, body?: netData.Request<Id>): void {
-    asked(commandId, body);
+    noteSent(commandId, body);
+    asked(commandId);
     ACGRender.net?.checkSendSes2Srv(commandId, body);
   }
 

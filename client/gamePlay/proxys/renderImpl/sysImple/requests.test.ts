@@ -4,7 +4,6 @@ import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { answer, pass, startScreens, takeRequests, tapAtOnce, tell } from "#test/kit/screens";
 import { RenderProxy } from "./RenderProxy";
-import { askUnlessTold } from "./requests";
 import { SysRef } from "./SysRef";
 import "./Managers/mail/MailManager";
 
@@ -105,27 +104,6 @@ test("what an answer leads to belongs to the tap, and so do all requests of one 
     tapAtOnce(button);
   }
   expect(sent()).toEqual(["7.2", "3.29", "7.14"]);
-});
-
-test("what a request has changed is asked for when the server doesn't tell it, before the answer or soon after", () => {
-  const change = (...told: string[]): string[] => {
-    SysRef.sendRpcNotice("8.6", {});
-    for (const id of told) {
-      if (id === "8.7") askUnlessTold("8.2", () => SysRef.sendRpcNotice("8.1", {}));
-      else tell(id);
-    }
-    pass(1500);
-    return sent();
-  };
-  expect([change("8.7"), change("8.2", "8.7"), change("8.7", "8.2")]).toEqual([["8.6", "8.1"], ["8.6"], ["8.6"]]);
-});
-
-test("news of something else don't count, and each question is asked", () => {
-  for (const subid of [101, 102, 103])
-    askUnlessTold("28.22", () => SysRef.sendRpcNotice("28.21", { mainid: 1, subid }), { subid });
-  answer("28.22", { subid: 102 });
-  pass(1500);
-  expect(takeRequests().map(([, body]) => body)).toMatchObject([{ subid: 101 }, { subid: 103 }]);
 });
 
 test("an answer that takes more than a frame is still one answer", () => {

@@ -35,22 +35,11 @@ const open: Request[] = [];
 /** When something was asked for that comes with these ids, and how long such things have taken lately. */
 const awaited = new Map<string, number>();
 let trip = 0;
-/** What was sent last with each id. */
-const bodies = new Map<string, unknown>();
-/** So long a server has to tell by itself what has changed. */
-const PATIENCE = 1000;
-/** All that is sent and heard gets the next number. This is that of the last request. */
-let count = 0;
-let sent = 0;
-/** What was heard lately, the oldest first. */
-const heard: { name: string; body: unknown; number: number; time: number }[] = [];
 /** The last one that was answered, and the frame in which its answer was last told. */
 let last: { frame: number; readonly answer: Answer } | undefined;
 
 /** Called with each request that goes out: the tap that has caused it waits for the answer. */
-export function asked(id: string, body?: unknown): void {
-  bodies.set(id, body);
-  sent = ++count;
+export function asked(id: string): void {
   const others = answeredBy[id] ?? answeredBy[plainId(id)] ?? [id];
   const ids = [plainId(id), ...others];
   for (const one of ids) if (!awaited.has(one)) awaited.set(one, timer.now);
@@ -62,8 +51,6 @@ export function asked(id: string, body?: unknown): void {
 /** Tells a notice to those who hear it. What they do because of an answer belongs to the tap that has asked. */
 export function hear(name: string, body: unknown, tell: () => void): void {
   if (name === OFFLINE || name === SERVER_READY) forgetRequests();
-  while (heard.length && heard[0].time < timer.now - 2 * PATIENCE) heard.shift();
-  heard.push({ name, body, number: ++count, time: timer.now });
   const id = name === RESULT ? (body as OperRet | undefined)?.szCmdID : name;
   if (id !== undefined) measure(id);
   const index = open.findIndex(({ ids }) => id !== undefined && ids.includes(id));
@@ -96,37 +83,6 @@ function expectNoMore(request: Request): void {
     const index = open.indexOf(request);
     if (index >= 0) open.splice(index, 1)[0].answer(() => {});
   });
-}
-
-/** What was last asked for with this id: an answer need not repeat it. */
-export const lastRequest = <Id extends string>(id: Id): netData.Request<Id> | undefined =>
-  bodies.get(id) as netData.Request<Id> | undefined;
-
-/**
- * Asks how something stands that the last request or a payment has changed, unless the server tells it by itself, shortly
- * before this or soon after:
- *
- *     [RaceTowerCmd.RET_WIPE]: answer => {
- *       this.swept(answer);
- *       askUnlessTold(RaceTowerCmd.MSG_TOWER, () => this.ask(RaceOperType.REQ_UI));
- *     },
- *
- * @param id the message that tells it
- * @param about what the message has to hold when it may also tell of something else: `{ subid }`
- */
-export function askUnlessTold(id: string, ask: () => void, about: Readonly<Record<string, unknown>> = {}): void {
-  const since = { number: sent, time: timer.now - PATIENCE };
-  const fits = (body: unknown): boolean =>
-    Object.entries(about).every(([key, value]) => (body as typeof about | undefined)?.[key] === value);
-  const isTold = (): boolean =>
-    heard.some(
-      ({ name, body, number, time }) => name === id && number > since.number && time >= since.time && fits(body),
-    );
-  if (!isTold()) timer.once(PATIENCE, id + JSON.stringify(about), askAtLast, [isTold, ask]);
-}
-
-function askAtLast(isTold: () => boolean, ask: () => void): void {
-  if (!isTold()) ask();
 }
 
 /** No answer comes any more. */

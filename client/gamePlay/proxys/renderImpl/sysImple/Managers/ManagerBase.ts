@@ -155,7 +155,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     this.hears[notice.getName()]?.(notice.getBody());
   }
 
-  /** The player has more or less of something while the screen is open: what depends on that is shown anew. */
+  /** Shows anew what depends on how much the player has: that has changed while the screen was open, or since it closed. */
   protected recount(): void {}
 
   /** Whether the screen may open now. */

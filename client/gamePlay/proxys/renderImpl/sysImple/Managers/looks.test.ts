@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { Container } from "#engine/Container";
 import { List } from "#engine/controls/List";
 import { ScrollArea } from "#engine/controls/ScrollArea";
@@ -13,6 +13,7 @@ import { day, pass, screenOf, startScreens, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { managerTable } from "../managerTable";
 import { ManagerBase } from "./ManagerBase";
+import { ListCell } from "./Others/ListCell";
 
 await load("client/gamePlay/proxys/renderImpl/sysImple/Managers");
 startScreens();
@@ -56,7 +57,18 @@ function opens(manager: ManagerBase): boolean {
   return manager.isOpen;
 }
 
-test("screens stay within the page, and empty lists say so", { timeout: 120_000 }, () => {
+/** The cells that are drawn because of something while nobody sees them. */
+function drawnUnseen(change: () => void): string[] {
+  const draw = vi.spyOn(ListCell.prototype as unknown as { showData(): void }, "showData");
+  change();
+  pass(1000);
+  const cells = draw.mock.contexts as unknown as Container[];
+  return cells.filter(({ onStage }) => !onStage).map(cell => cell.constructor.name);
+}
+
+test("screens stay within the page, empty lists say so, and closed ones rest when the player has more", {
+  timeout: 120_000,
+}, () => {
   onReport(() => {});
   for (const notice of ["gamePlayLoaded", "baseLoadingOk", "loginOK"]) tell(notice);
   server.change(player => {
@@ -76,4 +88,5 @@ test("screens stay within the page, and empty lists say so", { timeout: 120_000 
     manager.closeMe();
   }
   expect(faults).toEqual([]);
+  expect(drawnUnseen(() => server.give("701001_1|703001_1"))).toEqual([]);
 });

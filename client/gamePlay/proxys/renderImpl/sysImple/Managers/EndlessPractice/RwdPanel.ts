@@ -1,8 +1,8 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { create } from "#engine/create";
+import { askUnlessTold } from "#sys/exchange";
 import { single } from "#sys/Managers/Others/single";
-import { askUnlessTold } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { fubenshilian6UI } from "#ui/fubenshilian6UI";
 import { ItemTool } from "../item/ItemTool";

@@ -16,7 +16,7 @@ import { followOwned } from "./followOwned";
  * Children named like a field of the record get its value before that; a boolean shows or hides them.
  */
 export class ListCell<Data = unknown, Parts extends object = object> extends Box<Data> {
-  /** It tells how much the player has of something: it is rendered again when he has more or less, and when it comes back. */
+  /** It tells how much the player has of something: it is rendered again when he has more or less. */
   protected readonly showsOwned: boolean = false;
   private _parts?: Parts;
 
@@ -28,10 +28,7 @@ export class ListCell<Data = unknown, Parts extends object = object> extends Box
   override childrenMade(): void {
     this._parts = undefined;
     this.prepare();
-    if (!this.showsOwned) return;
-    const show = (): void => this.showData(this.dataSource);
-    followOwned(this, show);
-    this.on("display", this, show);
+    if (this.showsOwned) followOwned(this, () => this.showData(this.dataSource));
   }
 
   /** Runs once, when the children are there. */

@@ -56,6 +56,15 @@ test("who asks the server at the end and hears that nothing is left doesn't ask 
   stopCountDown(phase);
 });
 
+test("nor does he ask for a screen that was closed meanwhile", () => {
+  const ask = vi.fn(() => countDown(label, fromNow(0), undefined, ask));
+  countDown(label, fromNow(1), undefined, ask);
+  pass(1500);
+  label.removeSelf();
+  pass(5000);
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
 test("it sleeps while its screen is closed, and goes on or ends when that opens", () => {
   const ended = vi.fn();
   countDown(label, fromNow(9), "[s]", ended);

@@ -56,7 +56,7 @@ class Countdown {
     const { _owner: owner, _ended: ended } = this;
     const last = Countdown._ends.get(owner);
     const rest = this._isOver && ended && last !== undefined ? last + PACE - timer.now : 0;
-    if (rest > 0) return timer.once(rest, this, this.finish);
+    if (rest > 0) return timer.once(rest, this, this.tick);
     Countdown._ends.set(owner, timer.now);
     this.stop();
     ended?.();

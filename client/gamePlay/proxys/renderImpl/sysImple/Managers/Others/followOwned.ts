@@ -7,22 +7,39 @@ import { QuickListener } from "./QuickListener";
 
 type Show = () => unknown;
 
-/** What the player sees now that depends on how much he has. */
-const seen = new Set<Show>();
+/** How often the player had more or less of anything. */
+let changes = 0;
+/** What he sees now that depends on it, and how many changes that has shown. */
+const seen = new Map<Show, number>();
 
 function showAnew(): void {
-  for (const show of [...seen]) if (seen.has(show)) guard(undefined, show);
+  for (const [show, shown] of [...seen])
+    if (shown !== changes && seen.has(show)) {
+      seen.set(show, changes);
+      guard(undefined, show);
+    }
 }
 
 for (const call of [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH])
-  QuickListener.getMe().registerNotice(call, true, seen, () => timer.callLater(seen, showAnew));
+  QuickListener.getMe().registerNotice(call, true, seen, () => {
+    changes += 1;
+    timer.callLater(seen, showAnew);
+  });
 
 /**
- * Shows something again whenever the player has more or less of anything while he looks at it: once a frame, however much
- * changes. The answer to a request may come before what it has used up is gone.
+ * Shows something again when the player has more or less of anything than when he saw it last: once a frame, however much
+ * changes, and not while nobody looks.
  */
 export function followOwned(part: Container, show: Show): void {
-  const come = (): unknown => seen.add(show);
-  part.on("display", show, come).on("undisplay", show, () => seen.delete(show));
+  let shown = changes;
+  const come = (): void => {
+    seen.set(show, shown);
+    if (shown !== changes) timer.callLater(seen, showAnew);
+  };
+  const go = (): void => {
+    shown = seen.get(show) ?? shown;
+    seen.delete(show);
+  };
+  part.on("display", show, come).on("undisplay", show, go);
   if (part.onStage) come();
 }

@@ -48,7 +48,6 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     const { labFirst, boxCost1 } = this._ui;
     labFirst.visible = this._first;
     boxCost1.visible = !this._first;
-    boxCost1.refreshCost();
   }
 
   /** Leads to where the rename card is sold. */

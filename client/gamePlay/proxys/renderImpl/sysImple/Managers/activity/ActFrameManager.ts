@@ -477,10 +477,13 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     const state = this._actState.infos.findLast(({ mainid }) => mainid === type);
     if (!state) return;
     const entries = (this.ActList?.array ?? []) as TabEntry[];
-    for (const entry of entries) if (entry.tpl.type === type && entry.tpl.subType === subType) entry.dot = dot;
+    const changed = entries.filter(
+      entry => entry.tpl.type === type && entry.tpl.subType === subType && entry.dot !== dot,
+    );
+    for (const entry of changed) entry.dot = dot;
     const slots = [...(this._actInfo.get(type)?.values() ?? [])];
     state.reddot = Number(this.ActList ? entries.some(entry => entry.dot) : slots.some(({ hasdot }) => hasdot));
-    this.ActList?.refresh();
+    if (changed.length) this.ActList?.refresh();
     this.checkTip();
   }
 

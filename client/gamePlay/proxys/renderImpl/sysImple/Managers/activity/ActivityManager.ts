@@ -4,7 +4,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
 import { create } from "#engine/create";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager } from "#sys/SysRef";
 import { RenderProxy } from "../../RenderProxy";
 import { hearing, ManagerBase } from "../ManagerBase";

@@ -1,8 +1,8 @@
 import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityTables";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Scene } from "#engine/scene/Scene";
+import { askUnlessTold } from "#sys/exchange";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
-import { askUnlessTold } from "#sys/requests";
 import { ReChargeCmd } from "../recharge/ReChargeCmd";
 import { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";

@@ -11,7 +11,6 @@ import { ActivityType } from "../activity/ActivityType";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import { linesOf, timeLeft } from "../activity/details";
 import { BtnID } from "../funEntrance/BtnID";
-import { ItemCmd } from "../item/ItemCmd";
 import { hearing } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { countDown, fromNow } from "../Others/countDown";
@@ -42,9 +41,6 @@ export class FanPaiShop extends ActFrameManager<zhigouUI> {
   protected override readonly hears = hearing({
     [FanPaiCmd.UPDATE_FANPAI_INFO]: info => this.updateCards(info),
     [ActivityCmd.UPDATE_SUB_ACT]: info => this.updateInfo(info),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => {
-      if (this._ui) this.renderTool();
-    },
   });
 
   override initManager(): void {
@@ -120,10 +116,10 @@ export class FanPaiShop extends ActFrameManager<zhigouUI> {
     ui.listGoods.array = this._arGoods;
     ui.labUsedRMB.text = `${info.rmbLog}元`;
     ui.labUsedYB.text = `${info.ybLog}元宝`;
-    this.renderTool();
+    this.recount();
   }
 
-  private renderTool(): void {
+  protected override recount(): void {
     this._ui.labToolNum.text = world.data.bag.getItemCountByBaseId(constant("item"));
   }
 

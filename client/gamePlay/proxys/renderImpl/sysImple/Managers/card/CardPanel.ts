@@ -170,6 +170,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
 
   protected override recount(): void {
     this.refresh();
+    if (this._card) this.askForTips(this._card);
   }
 
   protected renderPanel(): void {

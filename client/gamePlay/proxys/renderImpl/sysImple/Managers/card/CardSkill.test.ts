@@ -32,20 +32,33 @@ let hero = 0;
 const known = () => CardTool.getCard(hero)!.tskill.map(({ skillid, lev, pos }) => [skillid, lev, pos]);
 const dots = () => [RDType.CARD_SKILL_1, RDType.CARD_SKILL_2, RDType.CARD_SKILL_3].map(id => RDBinder.tipType(id));
 
-/** Opens the skills of a hero who has none yet. */
-function openSkills() {
+/** Opens a hero who has no skills yet, on one of his tabs. */
+function openHero(tab: number): void {
   CardPanel.getMe().closeMe();
   server.change(({ heroes, bag }) => {
     bag.take(page, bag.count(page));
     hero = heroes.add(cook, { lev: 100 }).cardonlyid;
   });
-  CardPanel.getMe().openCardTabs(hero, SKILLS);
+  CardPanel.getMe().openCardTabs(hero, tab);
+}
+
+function openSkills() {
+  openHero(SKILLS);
   return screenOf(CardSkill.getMe());
 }
 
 beforeEach(() => {
   message.mockClear();
   takeRequests();
+});
+
+test("the tab tells also while another one is open that a skill can be learned", () => {
+  openHero(0);
+  pass(500);
+  expect([CardSkill.getMe().isOpen, RDBinder.tipType(RDType.CARD_SKILL_TAB)]).toEqual([false, false]);
+  server.give(`${page}_15`);
+  pass(100);
+  expect(RDBinder.tipType(RDType.CARD_SKILL_TAB)).toBe(true);
 });
 
 test("a hero learns a skill, masters it further, and forgets it for most of its price", () => {

@@ -55,11 +55,6 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
     return canLearn;
   }
 
-  protected override recount(): void {
-    const hero = CardPanel.getMe().card;
-    if (hero) this.checkTipGrid(hero);
-  }
-
   // ---- the page
 
   override initPanel(): void {

@@ -37,7 +37,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     [BASE_LOADED]: () => void (this._products = readProducts()),
     [SERVER_READY]: () => timer.frameOnce(PATIENCE, this, this.showDots),
     [CombineCmd.RET_EQUIP_COM]: ({ thecode }) => SendMsgTools.msgByOper(CombineCmd.RET_EQUIP_COM, thecode),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.bagChanged(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.showDots(),
   });
 
   override initManager(): void {
@@ -49,9 +49,8 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     found("GemComPanel")?.getMe();
   }
 
-  private bagChanged(): void {
-    this.showDots();
-    if (this.isOpen) this.showRecipe();
+  protected override recount(): void {
+    this.showRecipe();
   }
 
   // ---- red dots

@@ -3,7 +3,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { SysRef } from "#sys/SysRef";
 import { kuafuguanjunsai1UI } from "#ui/kuafuguanjunsai1UI";
 import { showCoins } from "../chapionship/coinBar";

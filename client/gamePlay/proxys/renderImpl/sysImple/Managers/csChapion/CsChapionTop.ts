@@ -6,7 +6,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
 import { stCrsChampionWorship } from "#messages/codes";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { SysRef } from "#sys/SysRef";
 import { pk9UI } from "#ui/pk9UI";
 import { pressedPlace, showPodium, type Worshipped } from "../chapionship/worshipSteps";

@@ -14,7 +14,7 @@ import { type Earner, expected, lootOf, settled } from "#client/gamePlay/rules/t
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { pbTerritoryErrCode as codes } from "#messages/codes";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { xunbaoUI } from "#ui/xunbaoUI";
 import { LoopEffect } from "../grid/LoopEffect";

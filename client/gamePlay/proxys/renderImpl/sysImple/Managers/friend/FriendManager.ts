@@ -7,7 +7,7 @@ import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { RelationOperateRet, stRelationVerifyOperate } from "#messages/codes";
-import { lastRequest } from "#sys/requests";
+import { lastRequest } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { haoyouUI } from "#ui/haoyouUI";
 import { hearing, ManagerBase } from "../ManagerBase";

@@ -11,7 +11,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 import { pbQueryTianTiFightRet } from "#messages/codes";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { kuafujingjiUI } from "#ui/kuafujingjiUI";
 import { CardFormatType } from "../card/format/CardFormatType";

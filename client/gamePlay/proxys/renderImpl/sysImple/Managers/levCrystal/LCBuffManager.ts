@@ -45,8 +45,8 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingzhuUI> {
       this.refresh();
     },
     [BASE_LOADED]: () => this.refresh(),
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
-    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkTip(),
+    [UINotice.UPDATE_WEALTH]: () => this.checkTip(),
     [CardCmd.BAG_REFRESH]: () => this._page?.showHeroes(),
   });
 
@@ -92,16 +92,33 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingzhuUI> {
     this.refresh();
   }
 
-  private refresh(): void {
-    const next = this.rowAt(this._level + 1);
+  private get next() {
+    return this.rowAt(this._level + 1);
+  }
+
+  private checkTip(): void {
+    const { next } = this;
     const canRise = this.checkAv() && next !== undefined && hasItems(next.reqItem) && hasCoins(next.reqRes);
     for (const dot of redDots) RDBinder.sendTip(this, dot, canRise);
+  }
+
+  protected override recount(): void {
+    this.refresh();
+  }
+
+  /** The tab beside it has the same screen: what has changed there wasn't followed here. */
+  override afterOpen(): void {
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.checkTip();
     this._page?.render({
       level: this._level,
       stars: this._stars ?? 0,
       rate: this.rate,
       row: this.rowAt(this._level),
-      next,
+      next: this.next,
       isOpen: this.checkAv(),
     });
   }

@@ -65,8 +65,8 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
       this.update(state);
       this.refresh();
     },
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
-    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkTip(),
+    [UINotice.UPDATE_WEALTH]: () => this.checkTip(),
   });
 
   override initManager(): void {
@@ -176,13 +176,22 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     return isOpen && this.crystalLev < this._state!.maxLev && hasCoins(nextRow.reqRes) && hasItems(nextRow.reqItem);
   }
 
+  private checkTip(): void {
+    const isReady = this.checkTipUnlockSlot() || this.canRise();
+    for (const dot of redDots) RDBinder.sendTip(this, dot, isReady);
+  }
+
   // ---- the screen
+
+  protected override recount(): void {
+    this.refresh();
+  }
 
   private refresh(): void {
     if (!this._state) return;
+    this.checkTip();
     const canOpen = this.checkTipUnlockSlot();
     for (const slot of this._slots) slot.canOpen = canOpen && slot.index === this.openedSlotNum + 1;
-    for (const dot of redDots) RDBinder.sendTip(this, dot, canOpen || this.canRise());
     this._page?.render(this._state, this._slots, { row: this.levelRow, next: this.nextRow });
   }
 

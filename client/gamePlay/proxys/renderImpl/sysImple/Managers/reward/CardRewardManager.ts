@@ -80,7 +80,7 @@ export class CardRewardManager extends ManagerBase<zhanling4UI> {
       this.closeMe();
       this.refresh();
     },
-    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+    [UINotice.UPDATE_WEALTH]: ({ type }: { type: number }) => type === this.pass.wallet && this.refresh(),
   });
 
   override initManager(): void {

@@ -12,7 +12,7 @@ import type { Container } from "#engine/Container";
 import { Button } from "#engine/controls/Button";
 import { timer } from "#engine/Timer";
 import { emTeamRaceRet, pbTeamRaceNewInvitations } from "#messages/codes";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zuduiUI } from "#ui/zuduiUI";
 import { previewRewards } from "../arena/previewRewards";

@@ -92,7 +92,7 @@ export abstract class TimedPass<UI extends PassScreen = PassScreen> extends Sing
       case TimeZLCmd.UPDATE_SINGLE:
         return this._tasks.count(notice.getBody()) ? this.tasksChanged() : undefined;
       case UINotice.UPDATE_WEALTH:
-        return this.refresh();
+        return notice.getBody<{ type: number }>().type === this.pass.wallet ? this.refresh() : undefined;
     }
   }
 

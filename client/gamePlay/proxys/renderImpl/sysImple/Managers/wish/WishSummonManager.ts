@@ -10,9 +10,8 @@ import { pbQueryChoukaRet as codes } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { longshenjitan1UI } from "#ui/longshenjitan1UI";
 import { followFunctions } from "../funcOpen/locks";
-import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
 import { PrizeEffect } from "../Others/PrizeEffect";
@@ -58,10 +57,6 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
     super(longshenjitan1UI, "longshenjitan1", "longshenjitan.json");
   }
 
-  protected override readonly hears = hearing({
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui && this.showOwned(""),
-  });
-
   override initManager(): void {
     this.standOnTab(SysRef.wishMan, "tabDragon", 0);
     SendMsgTools.addOperMsgHandler(SummonCmd.RET_SUM, (command, code, result) =>
@@ -102,6 +97,10 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
   /** Who comes back has to light a lamp again. */
   onMasterClosed(): void {
     if (this._ui) this._ui.tabType.selectedIndex = -1;
+  }
+
+  protected override recount(): void {
+    this.showOwned("");
   }
 
   private showOwned(blank: string): void {

@@ -7,7 +7,7 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ReturningRow } from "#client/gamePlay/rules/returning";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Scene } from "#engine/scene/Scene";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { ManagerBase, type ScreenClass } from "../../ManagerBase";
 import { countDown } from "../../Others/countDown";
 import { ActivityCmd } from "../cmd/ActivityCmd";

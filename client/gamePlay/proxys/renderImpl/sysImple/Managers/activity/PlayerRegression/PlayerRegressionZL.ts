@@ -57,7 +57,7 @@ export class PlayerRegressionZL extends PlayerRegressionActImpl<huiguizi1UI> {
     [TimeZLCmd.UPDATE_SINGLE]: change => {
       if (this._tasks.count(change)) this.tasksChanged();
     },
-    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+    [UINotice.UPDATE_WEALTH]: ({ type }: { type: number }) => type === this.pass.wallet && this.refresh(),
   });
 
   constructor(...place: PagePlace) {

@@ -92,7 +92,7 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
   });
 
   protected override recount(): void {
-    this.render();
+    this._ui.number.text = world.data.bag.getItemCountByBaseId(DICE);
   }
 
   override initManager(): void {
@@ -147,9 +147,9 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
   }
 
   private render(): void {
-    const { number, roundNumber, btnRoll, boxRollOnce, boxRollTenth, labFree, imgRedFree, imgRed, diceIcon } = this._ui;
+    const { roundNumber, btnRoll, boxRollOnce, boxRollTenth, labFree, imgRedFree, imgRed, diceIcon } = this._ui;
     const isFree = this.freeRolls > 0;
-    number.text = world.data.bag.getItemCountByBaseId(DICE);
+    this.recount();
     roundNumber.text = board.laps;
     diceIcon.resID = "icon_10250.png";
     btnRoll.label = isFree ? "免费投掷" : "投掷1次";

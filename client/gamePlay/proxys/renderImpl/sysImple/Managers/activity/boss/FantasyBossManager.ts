@@ -56,7 +56,7 @@ export class FantasyBossManager extends SingleActBase<huanjing1UI> {
       SendMsgTools.msgByOper(FantasyBossCmd.RET_BATTLE_SLBOSS, nRet);
       if (nRet === codes.ER_VER) this.closeMe();
     },
-    [UINotice.UPDATE_WEALTH]: () => this.render(),
+    [UINotice.UPDATE_WEALTH]: () => this.sendTip(),
   });
 
   override get MainID(): readonly number[] {
@@ -109,15 +109,19 @@ export class FantasyBossManager extends SingleActBase<huanjing1UI> {
     this.render();
   }
 
+  protected override recount(): void {
+    this._ui.imgShopdot.visible = this.canSpend;
+  }
+
   /** Shows anew what has changed, wherever it is seen. */
   private render(): void {
     this.sendTip();
     FantasyBossFightPanel.getMe().refreshPanel();
     if (!this._ui) return;
-    const { listBoss, imgShopdot, labBossTIme } = this._ui;
+    const { listBoss, labBossTIme } = this._ui;
     const { floors } = this;
     listBoss.array = floors;
-    imgShopdot.visible = this.canSpend;
+    this.recount();
     if (floors.length) countToEnd(labBossTIme, floors[0].tpl, this);
   }
 

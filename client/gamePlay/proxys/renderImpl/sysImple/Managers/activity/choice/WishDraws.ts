@@ -13,7 +13,6 @@ import type { zixuanzhaohuan3UI } from "#ui/zixuanzhaohuan3UI";
 import { CardCamp } from "../../card/type/CardCamp";
 import { CardJob } from "../../card/type/CardJob";
 import { FeatureTool } from "../../feature/FeatureTool";
-import { ItemCmd } from "../../item/ItemCmd";
 import { hearing } from "../../ManagerBase";
 import { IntroPanel } from "../../Others/IntroPanel";
 import { CoinType } from "../../shop/CoinType";
@@ -59,8 +58,11 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
       this.updateData(data);
       this.render();
     },
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.render(),
   });
+
+  protected override recount(): void {
+    this.render();
+  }
 
   /** Takes what is counted for this event alone. */
   protected abstract updateData(data: netData.pbChoukaData): void;

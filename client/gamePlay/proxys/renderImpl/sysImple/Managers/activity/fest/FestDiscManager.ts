@@ -8,7 +8,7 @@ import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { Tween } from "#engine/Tween";
 import { stZiXuanLottery as codes } from "#messages/codes";
-import { lastRequest } from "#sys/requests";
+import { lastRequest } from "#sys/exchange";
 import { huodongzi13UI } from "#ui/huodongzi13UI";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";

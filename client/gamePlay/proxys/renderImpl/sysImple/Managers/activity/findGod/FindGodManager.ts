@@ -2,7 +2,7 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ClickEvent } from "#engine/ClickEvent";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { xunxianUI } from "#ui/xunxianUI";
 import { BtnID } from "../../funEntrance/BtnID";

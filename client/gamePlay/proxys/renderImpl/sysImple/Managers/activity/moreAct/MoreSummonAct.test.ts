@@ -75,6 +75,20 @@ test("draws bring vouchers and milestones, and open goods", () => {
   expect([ui.labNext.text, prizes()]).toEqual(["奖励已全部寄出", [1, 100]]);
 });
 
+test("vouchers that came while another tab was open are counted before the server answers", () => {
+  startActivity(server.world, 2070);
+  const ui = openPage();
+  const { listTab } = SysRef.limitManager.UI!;
+  const own = listTab.selectedIndex;
+  listTab.selectedIndex = 1 - own;
+  server.give(`${VOUCHER}_7`);
+  pass(100);
+  server.isLate = true;
+  listTab.selectedIndex = own;
+  pass(100);
+  expect(ui.htmlCost.html).toContain(">7<");
+});
+
 test("goods are bought as often as vouchers and their limit allow", () => {
   draw(35);
   openPage();

@@ -7,7 +7,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { pbYyExchangeHeroRet as codes } from "#messages/codes";
-import { lastRequest } from "#sys/requests";
+import { lastRequest } from "#sys/exchange";
 import { SysRef } from "#sys/SysRef";
 import { xianshizi7UI } from "#ui/xianshizi7UI";
 import { by } from "../../bags/itemOrders";

@@ -52,8 +52,8 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
       forgetPowers();
       this.lookAgain();
     },
-    [ItemCmd.UPDATE_BAG_ITEM]: () => this.lookAgain(),
-    [UINotice.UPDATE_WEALTH]: () => this.lookAgain(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => timer.callLater(this, this.checkTip),
+    [UINotice.UPDATE_WEALTH]: () => timer.callLater(this, this.checkTip),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.lookAgain(),
     [CardCmd.BAG_REFRESH]: () => this.lookAgain(),
   });
@@ -141,7 +141,7 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
     return world.data.bag.getItemCountByBaseId(item) >= count && CardTool.getCardsByCamp(wanted, star).length >= heroes;
   }
 
-  private refresh(): void {
+  private checkTip(): void {
     if (!this._beasts.size) return;
     const isOpen = SysRef.funcopenManager.sysAvailable(FunID.SACRED_ANI);
     let hasNews = false;
@@ -153,10 +153,18 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
       hasNews ||= news.worship || news.rise;
     }
     for (const dot of [RDType.SACRED_ANI, RDType.CARD]) RDBinder.sendTip(this, dot, hasNews);
-    this._page?.render(this._beasts, this._costItem);
   }
 
   // ---- the screen
+
+  protected override recount(): void {
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.checkTip();
+    if (this._beasts.size) this._page?.render(this._beasts, this._costItem);
+  }
 
   override beforeOpen(): boolean {
     return SysRef.funcopenManager.panelCanOpen(FunID.SACRED_ANI);

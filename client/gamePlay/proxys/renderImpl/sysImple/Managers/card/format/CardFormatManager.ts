@@ -4,6 +4,7 @@ import { groupOf, type TeamGroup } from "#client/gamePlay/rules/lineUps";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
+import { pointer } from "#engine/Pointer";
 import { timer } from "#engine/Timer";
 import { pbSetFomationRet, pbSetSpecialFormationRet } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
@@ -293,8 +294,13 @@ export class CardFormatManager extends LineUpBoard {
   protected reqSave(): void {
     if (this._group) this.reqMultiSave(this._group);
     else if (this.isChanged) this.sendLineUp();
-    // as if the server had taken it
-    else SendMsgTools.msgByOper(CardFormatCmd.RET_FORMAT, pbSetFomationRet.SF_SUCC);
+    else this.endUnchanged();
+  }
+
+  /** As if the server had taken it; a quick finger hears it once. */
+  private endUnchanged(): void {
+    SendMsgTools.msgByOper(CardFormatCmd.RET_FORMAT, pbSetFomationRet.SF_SUCC);
+    pointer.tapped?.answer();
   }
 
   private get isChanged(): boolean {

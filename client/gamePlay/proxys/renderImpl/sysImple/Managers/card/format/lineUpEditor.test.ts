@@ -137,8 +137,8 @@ test("what is saved is what the server has, and its power is the one that was sh
   expect([sent("7.2").length, saved.mock.calls.length]).toEqual([1, 1]);
   expect([lineUps.getCP(ARENA), lineUps.getZhenfa(ARENA)]).toEqual([power, 1]);
   expect(lineUps.getFmtsByID(ids[3])).toEqual([ARENA]);
-  // nothing is new
-  tap(ui.btnSave);
+  // nothing is new, and a quick finger hears it once
+  tap(ui.btnSave, ui.btnSave, ui.btnSave);
   expect([sent("7.2").length, saved.mock.calls.length]).toEqual([0, 2]);
   // what a change is worth stands beside it
   expect(ui.labChange.text).toBe("");

@@ -1,6 +1,6 @@
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { SysRef } from "#sys/SysRef";
 import { ListCell, partsOf } from "../../Others/ListCell";
 import { CBInfoType } from "./CBInfoType";

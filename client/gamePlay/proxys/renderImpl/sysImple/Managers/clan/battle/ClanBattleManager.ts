@@ -8,7 +8,7 @@ import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guildwarUI } from "#ui/guildwarUI";
 import { LimitFunPanel } from "../../funEntrance/LimitFunPanel";

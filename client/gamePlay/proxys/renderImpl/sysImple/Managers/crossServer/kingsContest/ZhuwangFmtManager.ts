@@ -3,7 +3,7 @@ import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/
 import { powerInLineUp } from "#client/gamePlay/rules/combatPower";
 import { PLACES, type TeamGroup } from "#client/gamePlay/rules/lineUps";
 import { empbZhuwangzhengbaRetCode as codes } from "#messages/codes";
-import { askUnlessTold } from "#sys/requests";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import type { Card } from "../../card/cardBase/Card";
 import { CardTool } from "../../card/cardBase/CardTool";

@@ -5,7 +5,7 @@ import type { Container } from "#engine/Container";
 import type { ItemGroup } from "#engine/controls/ItemGroup";
 import type { Scene } from "#engine/scene/Scene";
 import { timer } from "#engine/Timer";
-import { lastRequest } from "#sys/requests";
+import { lastRequest } from "#sys/exchange";
 import { found } from "../../../found";
 import type { ItemInfo } from "../../../item/ItemInfo";
 import type { IconGridNameCellL } from "../../../Others/IconGridNameCellL";
