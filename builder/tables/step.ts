@@ -13,7 +13,10 @@ import { checkReferences } from "./references";
 const SOURCES = "content/tables";
 /** Rows that other steps make, such as the places of skeletons' feet; they join those of the table with that name. */
 const GENERATED = "build/tables";
-/** What the client reads before the game itself is there comes in packs of its own; one more has all other tables. */
+/**
+ * What the client reads before the game itself is there comes in packs of its own; one more has all other tables, the items
+ * among them: a client that has these already doesn't ask for it.
+ */
 const firstPacks: { readonly [file: string]: readonly string[] } = {
   nameTable: ["mydb_playername_tbl_utf8"],
   // constants, and what effects and models are made of

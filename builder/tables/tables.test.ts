@@ -105,7 +105,7 @@ test("an entrance of the home screen has a row and a sign, and one name", () => 
   const text = readFileSync(path, "utf8");
   const changed = text
     .replace("btnEgg,15,0,砸金蛋", "btnEgg,15,0,彩蛋")
-    .replace(/.*btnFund.*/, "99,1,1,btnWish,1,0,许愿,NONE,0");
+    .replace(/.*btnFund.*/, "99,1,1,btnWish,1,0,许愿,0");
   expect(build({ "mydb_zhujiemiantubiao_tbl.csv": changed })).toEqual([
     "mydb_zhujiemiantubiao_tbl.csv:4: btnWish is 许愿 here, and townSigns lacks it",
     "mydb_zhujiemiantubiao_tbl.csv:18: btnEgg is 彩蛋 here, and townSigns calls it 砸金蛋",

@@ -21,7 +21,7 @@ export class BitmapFont {
     readonly page: Page,
   ) {
     let lineHeight = 0;
-    for (const [, element, text] of xml.matchAll(/<(common|char)\s([^>]*)>/g)) {
+    for (const [, element, text] of xml.matchAll(/<(common|char)\s((?:[^>"']|"[^"]*"|'[^']*')*)>/g)) {
       const values = new Map(
         Array.from(text.matchAll(/(\w+)\s*=\s*["']([^"']*)["']/g), ([, key, value]) => [key, value]),
       );

@@ -1,5 +1,5 @@
 // The gem dungeon: its stages with their stars, and what these bring.
-import { int, text } from "#client/game/resource/format/columns";
+import { int, optionalInt, text } from "#client/game/resource/format/columns";
 
 export const gemStage = {
   index: int("主键"),
@@ -15,12 +15,12 @@ export const gemStage = {
   con1: int("条件1"),
   con1Type: int("条件1判断"),
   con1Parm: int("条件1参数"),
-  con1Least: int("条件1下限"),
+  con1Least: optionalInt("条件1下限"),
   // and the third
   con2: int("条件2"),
   con2Type: int("条件2判断"),
   con2Parm: int("条件2参数"),
-  con2Least: int("条件2下限"),
+  con2Least: optionalInt("条件2下限"),
   showCon1: text("展示条件1"),
   showCon2: text("展示条件2"),
   recCP: int("推荐战力"),

@@ -3,6 +3,11 @@ import type { Bytes } from "#client/simAPI/Bytes";
 /** The table of texts that cells of other tables point to by number. */
 export const SHARED_TEXTS = "mydb_sharedStr_internaltbl";
 
+/** The shared texts that go with a pack; a later pack may bring others. */
+export interface SharedTexts {
+  table?: PackTable;
+}
+
 /** What an object lists first, in rising order, when it is asked for its keys: tables do the same. */
 const MOST_NUMBER_KEY = 4294967294;
 const isNumberKey = (key: string) => /^(0|[1-9]\d{0,9})$/.test(key) && Number(key) <= MOST_NUMBER_KEY;
@@ -17,7 +22,7 @@ export class PackTable {
   /**
    * @param _rawData the pack, inflated; its tables share it
    * @param _start where the first record begins
-   * @param _tables where the shared texts are found
+   * @param _texts where the shared texts are found
    */
   constructor(
     readonly name: string,
@@ -25,7 +30,7 @@ export class PackTable {
     readonly count: number,
     private readonly _rawData: Bytes,
     private readonly _start: number,
-    private readonly _tables: ReadonlyMap<string, PackTable>,
+    private readonly _texts: Readonly<SharedTexts>,
   ) {}
 
   /** The place of a column, -1 when there is none. */
@@ -85,7 +90,8 @@ export class PackTable {
     const index = data.readInt();
     // the shared texts may stand in the same pack, and reading them moves its position
     const { position } = data;
-    const text = this._tables.get(SHARED_TEXTS)?.records(String(index))[0]?.[1];
+    const { table } = this._texts;
+    const text = table?.records(String(index)).at(-1)?.[table.indexOf("str")];
     data.position = position;
     if (text === undefined) throw new Error(`${this.name} names the shared text ${index}, which is missing`);
     return text;

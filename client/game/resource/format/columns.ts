@@ -19,6 +19,8 @@ export const column = <Value>(heading: string, read: (cell: string) => Value): C
 export const text = (heading: string) => column(heading, cell => cell);
 /** A whole number; not-a-number when the text begins with none. */
 export const int = (heading: string) => column(heading, cell => Number.parseInt(cell, 10));
+/** A whole number that tables of other publishers may lack; 0 then. */
+export const optionalInt = (heading: string) => column(heading, cell => Number.parseInt(cell, 10) || 0);
 export const real = (heading: string) => column(heading, cell => Number.parseFloat(cell));
 /** A name, which ends before its first "_": what follows tells rows apart for those who write them. */
 export const shortName = (heading: string) => column(heading, cell => cell?.split("_", 1)[0]);

@@ -1,5 +1,5 @@
 import { Bytes } from "#client/simAPI/Bytes";
-import { PackTable, SHARED_TEXTS } from "./PackTable";
+import { PackTable, SHARED_TEXTS, type SharedTexts } from "./PackTable";
 
 /** A table on its way into a pack; a number in a cell names a shared text. */
 export interface TableSource {
@@ -14,17 +14,19 @@ const TABLE_MARK = "mydb_";
 /** Takes the tables of an inflated pack in, over those of the same names; gives its documents. */
 export function readPack(data: Bytes, tables: Map<string, PackTable>): Map<string, string> {
   const documents = new Map<string, string>();
+  const texts: SharedTexts = { table: tables.get(SHARED_TEXTS) };
   data.position = 0;
   while (data.bytesAvailable > 0) {
     const name = data.readUTF();
-    if (name.includes(TABLE_MARK)) tables.set(name, readTable(name, data, tables));
+    if (name.includes(TABLE_MARK)) tables.set(name, readTable(name, data, texts));
     else documents.set(name, data.readUTFBytes(data.readInt()));
+    if (name === SHARED_TEXTS) texts.table = tables.get(name);
   }
   return documents;
 }
 
 /** Reads a table's headings and passes over its records, so that a broken pack shows at once. */
-function readTable(name: string, data: Bytes, tables: Map<string, PackTable>): PackTable {
+function readTable(name: string, data: Bytes, texts: SharedTexts): PackTable {
   const count = data.readInt();
   const headings = Array.from({ length: data.readByte() }, () => data.readUTF());
   const start = data.position;
@@ -33,11 +35,10 @@ function readTable(name: string, data: Bytes, tables: Map<string, PackTable>): P
     const end = data.position + length;
     if (length < headings.length || end > data.length)
       throw new Error(`${name} is cut off in record ${i + 1} of ${count}`);
-    if (data.readBoolean() && !tables.has(SHARED_TEXTS))
-      throw new Error(`${name} comes before the shared texts of its keys`);
+    if (data.readBoolean() && !texts.table) throw new Error(`${name} comes before the shared texts of its keys`);
     data.position = end;
   }
-  return new PackTable(name, headings, count, data, start, tables);
+  return new PackTable(name, headings, count, data, start, texts);
 }
 
 /** The pack of these tables, not yet compressed. */

@@ -18,26 +18,43 @@ export function versionKey(url: string): string {
   return url.split("/").slice(0, 2).join("/");
 }
 
-const entry = /<(\w+)>\s*((?:<(\w+)>[^<]*<\/\3>\s*)+)<\/\1>/g;
-const value = /<(\w+)>([^<]*)<\/\1>/g;
+/** A comment, a text as it stands, a tag, or a text. */
+const piece = /<!--.*?-->|<!\[CDATA\[(.*?)\]\]>|<(\/?)([^\s/>]+)[^>]*>|[^<]+/gs;
 const signs: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;", "'": "&apos;" };
 const toXML = (text: string): string => text.replace(/[&<>"']/g, sign => signs[sign]);
 const fromXML = (text: string): string =>
-  text.replace(/&\w+;/g, word => Object.keys(signs).find(sign => signs[sign] === word) ?? word);
+  text.replace(/&(#x?)?(\w+);/g, (word, number, name) =>
+    number
+      ? String.fromCodePoint(Number.parseInt(name, number === "#" ? 10 : 16))
+      : (Object.keys(signs).find(sign => signs[sign] === word) ?? word),
+  );
 
 /** Reads the versions file, inflated. */
 export function readVersions(data: Bytes): Map<string, ResVersion> {
   data.readUTF();
   const document = data.readUTFBytes(data.readInt());
   const versions = new Map<string, ResVersion>();
-  for (const [, , content] of document.matchAll(entry)) {
-    const fields = new Map(Array.from(content.matchAll(value), ([, name, text]) => [name, fromXML(text)]));
-    const version = Number.parseInt(fields.get("resVer") ?? "", 10);
-    const path = fields.get("resPath");
-    if (!path || Number.isNaN(version)) throw new Error(`the versions file has a wrong entry: ${content}`);
-    versions.set(path, { version, isKTX: fields.get("isKTX") === "1", isHX: fields.get("isHX") === "1" });
+  let fields = new Map<string, string>();
+  // the element that was begun last, and its text
+  let field = "";
+  let value = "";
+  for (const [text, plain, end, name] of document.matchAll(piece)) {
+    if (!name) value += plain ?? (text.startsWith("<") ? "" : fromXML(text));
+    else if (!end) [field, value] = [name, ""];
+    else if (name === field) fields.set(name, value.trim());
+    else if (fields.size) {
+      addVersion(versions, fields);
+      fields = new Map();
+    }
   }
   return versions;
+}
+
+function addVersion(versions: Map<string, ResVersion>, fields: ReadonlyMap<string, string>): void {
+  const version = Number.parseInt(fields.get("resVer") ?? "", 10);
+  const path = fields.get("resPath");
+  if (!path || Number.isNaN(version)) throw new Error(`the versions file has a wrong entry: ${[...fields].join("; ")}`);
+  versions.set(path, { version, isKTX: fields.get("isKTX") === "1", isHX: fields.get("isHX") === "1" });
 }
 
 /** The versions file, not yet compressed. */

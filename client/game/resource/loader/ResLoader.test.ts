@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { deflateSync, inflateSync } from "node:zlib";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { BundleContext } from "#client/vudra/framework/BundleContext";
 import { Framework } from "#client/vudra/framework/Framework";
@@ -72,12 +73,17 @@ function startBundles(): { framework: Framework; leader: ResLoader } {
 
 /** Addresses that a broken line keeps away once. */
 const broken = new Set<string>();
+/** Files of another publisher, by their addresses. */
+const foreign = new Map<string, Buffer>();
 
 /** Runs the loading until it ends, and gives what was told. Of the file that is missing so many bytes still come. */
 async function load(missing = "none", version = "33", length = 0): Promise<TotemNotice[]> {
+  TplBase.templates.clear();
   const read = (url: string): Buffer => {
     if (broken.delete(url.split("?")[0])) throw new LineError();
-    const file = url.startsWith("game:") ? Buffer.alloc(1) : readFileSync(join("build/res", url.split("?")[0]));
+    const path = url.split("?")[0];
+    const file =
+      foreign.get(path) ?? (url.startsWith("game:") ? Buffer.alloc(1) : readFileSync(join("build/res", path)));
     if (!url.includes(missing)) return file;
     if (!length) throw new Error("404");
     return file.subarray(0, length);
@@ -135,7 +141,6 @@ afterEach(() => {
 });
 
 test("the sequence passes its milestones in order, and leaves all that the game needs", async () => {
-  TplBase.templates.clear();
   const gamePlay = vi.fn(async () => {});
   ResLoader.loadGamePlay = gamePlay;
   const notices = await load();
@@ -194,6 +199,13 @@ test("so does a file that comes cut, without a word for developers", async () =>
     expect(page.alert).toHaveBeenLastCalledWith(`${text}\n请检查网络后重试`);
     expect(page.reload).toHaveBeenCalledOnce();
   }
+});
+
+test("the first pack may have all tables", async () => {
+  const packs = ["templates", "gameTemplates"].map(pack => inflateSync(readFileSync(`build/res/template/${pack}`)));
+  foreign.set("template/templates", deflateSync(Buffer.concat(packs)));
+  expect(names(await load("gameTemplates"))).toEqual(milestones);
+  foreign.clear();
 });
 
 test("a line that breaks while the player looks at the login only delays the rest", async () => {

@@ -17,7 +17,9 @@ import { type Callback, timer } from "#engine/Timer";
 import { loadFonts } from "#engine/text/fonts";
 import { answers, requests } from "#messages/commands";
 import { ResourceStored } from "../pattern/resource/stored/ResourceStored";
+import { TplBase } from "../pattern/resource/templates/TplBase";
 import { TplParser } from "../pattern/resource/templates/TplParser";
+import { TplType } from "../pattern/resource/templates/TplType";
 import type { ResType } from "../utils/ResType";
 import { resKinds, urlProperty } from "../utils/resKinds";
 import { getFullResUrl, resBaseUrls } from "../utils/resUrls";
@@ -208,7 +210,9 @@ export class ResLoader extends Leader {
     await this.loadGamePlay();
     // whoever has everything already would else see the login only when all of it has been read
     await new Promise<void>(resolve => timer.frameOnce(loginFrames, undefined, resolve));
-    const tables = this.loadProtobuf().then(() => this.loadTemplates(GAME_TABLES, 10));
+    // the first pack of another publisher has all tables
+    const isWhole = TplBase.templates.has(TplType.ITEM);
+    const tables = this.loadProtobuf().then(() => (isWhole ? undefined : this.loadTemplates(GAME_TABLES, 10)));
     await Promise.all([tables, this.loadScreens(), this.loadUICfg(GAME_SCENES)]);
     LoaderTask.clearTask("template");
     this.endLoading();

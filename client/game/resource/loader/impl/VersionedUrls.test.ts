@@ -65,6 +65,25 @@ test("atlases have compressed pages where the device can show them", () => {
   expect(ending({ astc: true }, { astc: false, etc2: true })).toBe(".png");
 });
 
+test("versions may be written in any XML", () => {
+  const document = new TextEncoder().encode(`<?xml version="1.0"?>
+    <res-list count="2">
+      <!-- <res><resPath>ui/a.png</resPath><resVer>1</resVer></res> -->
+      <res id="1"><resVer>7</resVer><resPath type="file"> ui/a.png </resPath><isKTX/></res>
+      <res id="2"><resPath><![CDATA[ui/b&c.png]]></resPath ><resVer>8</resVer></res>
+      <res id="3"><resPath>ui&#47;d&#x2e;png</resPath><resVer>9</resVer></res>
+    </res-list>`);
+  const file = new ByteArray();
+  file.writeUTF("");
+  file.writeInt(document.length);
+  file.writeArrayBuffer(document);
+  file.position = 0;
+  const urls = new VersionedUrls();
+  urls.read(file);
+  const names = ["ui/a.png", "ui/b&c.png", "ui/d.png"];
+  expect(names.map(name => urls.versionOf(name))).toEqual(["7", "8", "9"]);
+});
+
 test("a versions file with a wrong entry is refused", () => {
   const file = new ByteArray(writeVersions(new Map([["a", { version: Number.NaN }]]))._byteView_);
   expect(() => new VersionedUrls().read(file)).toThrow("NaN");

@@ -36,10 +36,12 @@ test("rows are made once, filters match loosely, and a new pack replaces what wa
 });
 
 test("cells and keys may point to shared texts, which stand in front", () => {
-  const shared = table("mydb_sharedStr_internaltbl", "id str", "0 很长的文字", "7 钥匙");
+  const shared = table("mydb_sharedStr_internaltbl", "id 备注 str", "0 长 很长的文字", "7 短 钥匙");
   const user: TableSource = { name: "mydb_user_tbl", headings: ["a", "b", "c"], records: [[7, 0, "尾"]] };
   expect(() => giveTables(user)).toThrow("before the shared texts");
   giveTables(shared, user);
+  // another pack has its own
+  parseTables(table("mydb_sharedStr_internaltbl", "id str", "0 别的", "7 别的"));
   expect(TplTable.getTbl("mydb_user_tbl").getTplInfo("钥匙")).toEqual({ a: "钥匙", b: "很长的文字", c: "尾" });
 });
 

@@ -12,6 +12,8 @@ import { IntroPanel } from "../Others/IntroPanel";
 import type { WechatShareActManager } from "./WechatShareActManager";
 
 const RULES = 1138;
+/** What stands above a tab whose rows name no banner. */
+const BANNER = "bg_fenxiang1.jpg";
 /** The shop for points, and its page for those who share. */
 const SHOP = [1, 13] as const;
 
@@ -75,7 +77,7 @@ export abstract class ShareTab<UI extends ShareScreen = ShareScreen> extends Man
 
   override initPanel(): void {
     UIStage.getInstance().setStagePosConfig(this._ui, { uiStage: this._hub.UI.boxContent });
-    this._ui.imgAD.skin = getFullResUrl("uiCommon", this._tplArr[0].picRes);
+    this._ui.imgAD.skin = getFullResUrl("uiCommon", this._tplArr[0].picRes || BANNER);
   }
 
   override afterOpen(): void {

@@ -1,11 +1,11 @@
-import { column, int, rowsOf, shortName, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { column, int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A player whom the server makes up for the arena. */
 export class ArenaRobotTpl extends rowsOf({
   id: int("排名"),
   /** The file of his portrait. */
   head: column("头像id", picture => `${picture}.png`),
-  name: shortName("名字_su8"),
+  name: text("名字_su8"),
   sex: int("性别"),
   lev: int("等级"),
   fightscore: int("战力"),

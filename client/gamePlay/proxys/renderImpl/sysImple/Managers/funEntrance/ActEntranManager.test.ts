@@ -91,14 +91,11 @@ test("the reduced version has two entrances only", () => {
   expect(shown(screen)).toEqual(["", "btnWelfare"]);
 });
 
-test("a table that names a button or a red dot that nobody has is an error", () => {
-  const bind = (button: string, dot: string) => {
-    const headings = "索引 类型 顺序 控件名 等级条件 vip限制 功能名称 红点";
-    giveTables(table("mydb_zhujiemiantubiao_tbl", headings, `999 1 1 ${button} 1 0 福利 ${dot}`));
-    new EntranceButtons().bind(create(zhujiemian1UI), vi.fn());
-  };
-  expect(() => bind("btnNone", "WELFARE")).toThrow("无法找到该控件btnNone请重新对照表格和UI");
-  expect(() => bind("btnWelfare", "WELFAIR")).toThrow("RDType has no WELFAIR");
+test("a table that names a button that nobody has is an error", () => {
+  const headings = "索引 类型 顺序 控件名 等级条件 vip限制 功能名称";
+  giveTables(table("mydb_zhujiemiantubiao_tbl", headings, "999 1 1 btnNone 1 0 福利"));
+  const bind = () => new EntranceButtons().bind(create(zhujiemian1UI), vi.fn());
+  expect(bind).toThrow("无法找到该控件btnNone请重新对照表格和UI");
   giveGameTables();
 });
 

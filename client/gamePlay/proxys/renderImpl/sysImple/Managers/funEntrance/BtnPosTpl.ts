@@ -1,4 +1,4 @@
-import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, optionalInt, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The entrance buttons of the home screen: where each stands, and from which levels on. */
 export class BtnPosTpl extends rowsOf({
@@ -11,8 +11,6 @@ export class BtnPosTpl extends rowsOf({
   level: int("等级条件"),
   vip: int("vip限制"),
   func: text("功能名称"),
-  /** Its red dot: a name in `RDType`. */
-  dot: text("红点"),
   /** Not 0 where only money helps. */
-  offer: int("付费"),
+  offer: optionalInt("付费"),
 }) {}

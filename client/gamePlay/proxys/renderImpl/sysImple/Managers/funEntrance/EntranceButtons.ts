@@ -3,7 +3,6 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { Container } from "#engine/Container";
 import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
-import { RDType } from "../Others/RDType";
 import { bindDot } from "./redDots";
 
 type ButtonRow = TplRows["mydb_zhujiemiantubiao_tbl"];
@@ -79,9 +78,7 @@ export class EntranceButtons {
       const sprite: Container | undefined = Reflect.get(ui, row.name);
       if (!sprite) throw new Error(`无法找到该控件${row.name}请重新对照表格和UI`);
       if (boxes[row.type]) this.bindButton(row, sprite, boxes[row.type]);
-      const dot: number | undefined = Reflect.get(RDType, row.dot);
-      if (dot === undefined) throw new Error(`RDType has no ${row.dot}, which the row of ${row.name} names`);
-      if (dot) bindDot(sprite, dot, dotChanged);
+      bindDot(sprite, dotChanged);
     }
     this.refresh();
   }

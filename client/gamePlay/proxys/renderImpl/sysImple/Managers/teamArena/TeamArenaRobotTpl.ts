@@ -1,9 +1,9 @@
-import { column, int, rowsOf, shortName, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { column, int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A player whom the server makes up for the team arena. */
 export class TeamArenaRobotTpl extends rowsOf({
   id: int("机器人id"),
-  name: shortName("名字_su8"),
+  name: text("名字_su8"),
   level: int("等级"),
   /** The file of his portrait. */
   head: column("头像id", picture => `${picture}.png`),

@@ -6,7 +6,7 @@ import type { Label } from "#engine/text/Label";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { day, pass, screenOf, standIn, startScreens, tell } from "#test/kit/screens";
-import { giveTables, tableFor } from "#test/kit/tables";
+import { giveTables, table, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { partsOf } from "../../Others/ListCell";
 import type { ComingActivity } from "./ActivityNoticeManager";
@@ -76,6 +76,13 @@ test("what is to come leaves the list when it begins", () => {
   pass(4 * day);
   SysRef.activityNotice.open({});
   expect([SysRef.activityNotice.isOpen, message.mock.lastCall]).toEqual([false, ["暂无最新活动预告"]]);
+});
+
+test("in a table without periods everything comes once", () => {
+  const headings = "序号 活动资源图 固定日期活动开始时间 开服时间显示 开服活动时间";
+  giveTables(table("mydb_huodongyugao_tbl", headings, "1 yg_4002.png 2030-5-16-10-0-0 0 0"));
+  tell(BASE_LOADED);
+  expect(look()).toEqual(["1: 21小时59分钟"]);
 });
 
 test("what comes round is told a week before, each time", () => {

@@ -1,4 +1,4 @@
-import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, optionalInt, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** An activity that is announced before it begins. */
 export class ActivityNoticeTpl extends rowsOf({
@@ -11,5 +11,5 @@ export class ActivityNoticeTpl extends rowsOf({
   /** How many days after the server's opening it begins; 0 for a date. */
   openSrvSec: int("开服活动时间"),
   /** After how many days it comes round again; 0 for one that comes once. */
-  period: int("周期"),
+  period: optionalInt("周期"),
 }) {}

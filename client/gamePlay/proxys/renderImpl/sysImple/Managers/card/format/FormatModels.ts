@@ -8,7 +8,9 @@ export class FormatModels {
 
   hold(cards: readonly Card[]): void {
     const before = this._urls;
-    const urls = new Set(cards.map(({ Tpl }) => getFullResUrl("avatar", Tpl.sceneModel, `${Tpl.sceneModel}.sk`)));
+    // a hero that the tables lack has no figure
+    const models = cards.flatMap(({ Tpl }) => Tpl?.sceneModel ?? []);
+    const urls = new Set(models.map(model => getFullResUrl("avatar", model, `${model}.sk`)));
     this._urls = urls;
     for (const url of urls) if (!before.has(url)) SkTplRef.refTpl(this, url, () => {});
     for (const url of before) if (!urls.has(url)) SkTplRef.releaseTpl(this, url);

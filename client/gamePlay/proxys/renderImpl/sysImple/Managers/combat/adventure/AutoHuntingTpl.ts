@@ -1,4 +1,11 @@
-import { int, ints, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import {
+  int,
+  ints,
+  optionalInt,
+  type RowOf,
+  rowsOf,
+  text,
+} from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The stages of the adventure, one after the other. */
 export class AutoHuntingTpl extends rowsOf({
@@ -30,7 +37,7 @@ export class AutoHuntingTpl extends rowsOf({
   /** The victory closes by itself. */
   jump: int("是否自动关闭"),
   /** With this combat power the boss is mostly beaten. */
-  power: int("推荐战力"),
+  power: optionalInt("推荐战力"),
 }) {}
 
 export type StageRow = RowOf<AutoHuntingTpl>;

@@ -78,7 +78,7 @@ export class BossChallenge {
     if (!controls || !row || !info) return;
     const { listDropItems, labPower, btnChlg, imgChlg } = controls;
     listDropItems.array = ItemTool.splitAsItems(QueryTools.findTpl(row.prevPrize, "mydb_eleprize_tbl")?.prevPrize);
-    labPower.text = `推荐战力 ${row.power}`;
+    labPower.text = row.power ? `推荐战力 ${row.power}` : "";
     labPower.color = MyLogicData.getCP() >= row.power ? REACHED : MISSING;
     imgChlg.visible = this.showOn(btnChlg, "", () => this.render());
   }

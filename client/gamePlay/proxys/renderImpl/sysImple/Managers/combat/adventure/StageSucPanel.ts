@@ -55,7 +55,7 @@ export class StageSucPanel extends ChlgSucPanel {
     const { labCloseCD, btnConfirm } = this._ui;
     if (cleared?.jump) super.setTimer();
     else if (RDBinder.tipType(RDType.STAGE_RWD)) labCloseCD.text = "有通关奖励可领取";
-    else labCloseCD.text = stageTpl && !btnConfirm.disabled ? `下一首领推荐战力 ${stageTpl.power}` : "";
+    else labCloseCD.text = stageTpl?.power && !btnConfirm.disabled ? `下一首领推荐战力 ${stageTpl.power}` : "";
   }
 
   override mouse_click(event: ClickEvent): void {
