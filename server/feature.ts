@@ -44,7 +44,7 @@
 export { type Appointment, appointment } from "./world/appointments";
 export { type Bulletin, bulletin } from "./world/bulletin";
 export { draw, drawSeveral, happens, pick, roll } from "./world/chance";
-export { dayOf, monday, seconds, startOf, today } from "./world/clock";
+export { countedStartOf, dayOf, monday, seconds, startOf, today } from "./world/clock";
 export type { Deed } from "./world/deeds";
 export { answeredAs, feature } from "./world/Feature";
 export { type Counts, countDeed, deedGoal, type Goal, progressOf, stateGoal } from "./world/goals";

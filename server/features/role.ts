@@ -1,4 +1,4 @@
-import { dailyRecord, dayOf, feature, type Player, seconds, today, WealthType } from "#server/feature";
+import { countedStartOf, dailyRecord, dayOf, feature, type Player, seconds, today, WealthType } from "#server/feature";
 import { roleRecord } from "#server/world/roleRecord";
 import { runsEvent } from "./activities/loops";
 import { Guild } from "./guild/Guild";
@@ -28,7 +28,7 @@ export const role = feature({
     countDay(player);
     tellRole(player);
     // with the level the client sees what is open, which also depends on the server's day
-    player.send("2.13", { svropendate: player.world.openingTime, dwSystemTime: seconds() });
+    player.send("2.13", { svropendate: countedStartOf(dayOf(player.world.openingTime)), dwSystemTime: seconds() });
     player.send("2.12", showValues(player));
     player.send("2.3", { dwVipLevel: player.vipLevel });
     player.send("2.10", { Ability: { valuedetail: [] }, tmpid: player.id, FightScore: scoreOf(player) });

@@ -1,7 +1,17 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { cardFor, type WeekCard, weekCard } from "#client/gamePlay/rules/weekCards";
 import { stGetWeekCardPrize } from "#messages/codes";
-import { bulletin, feature, type Player, type Row, record, refuseBy, sells, startOf, today } from "#server/feature";
+import {
+  bulletin,
+  countedStartOf,
+  feature,
+  type Player,
+  type Row,
+  record,
+  refuseBy,
+  sells,
+  today,
+} from "#server/feature";
 import { findRuns, type Run } from "./activities/calendar";
 import { activityKind, kindOf } from "./activities/kinds";
 import { linesOf } from "./activities/Part";
@@ -43,7 +53,7 @@ const news = bulletin("13.60", player => ({
     // the events keep their version when they come round
     const isNow = run?.begin === begin && run.row.mainID === activity;
     const verno = isNow ? run.row.verNo : 0;
-    return { type: Number(type), times, days, verno, duretime: length, begintime: startOf(begin) };
+    return { type: Number(type), times, days, verno, duretime: length, begintime: countedStartOf(begin) };
   }),
 }));
 

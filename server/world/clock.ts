@@ -19,8 +19,12 @@ export const monday = (): number => today() - ((today() + 3) % 7);
 export const dayOf = (time: number): number =>
   Math.floor((time - new Date(time * 1000).getTimezoneOffset() * 60) / 86400);
 
-/** The second at which a day begins. */
-export function startOf(day: number): number {
+/** The second at which a day begins, or at which the clock on the wall shows an hour of it: not all days have 24 hours. */
+export function startOf(day: number, hour = 0, minute = 0): number {
   const date = new Date(day * 86_400_000);
-  return new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()).getTime() / 1000;
+  const time = 3600 * hour + 60 * minute;
+  return new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate(), 0, 0, time).getTime() / 1000;
 }
+
+/** When a day began, for clients: they count days of 24 hours from then, and today's has to begin at midnight for them too. */
+export const countedStartOf = (day: number): number => startOf(today()) - (today() - day) * 86_400;

@@ -3,7 +3,7 @@ import { world } from "#client/game/acg/logic/world";
 import { inMs } from "#client/game/resource/format/times";
 import { appointment, dayOf, feature, type Player, seconds, startOf, today } from "#server/feature";
 import { role } from "#server/features/role";
-import { day, pass, startScreens } from "#test/kit/screens";
+import { day, liveIn, pass, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { World } from "./World";
 
@@ -142,6 +142,23 @@ test("a page learns the time before the new day, and when developers set it forw
   expect(hear()).toEqual([today()]);
   pass(1000);
   expect(hear()).toEqual([today(), "28.29"]);
+});
+
+test("where summer time has ended, noon is still noon, and a client counts the same days of 24 hours as the server", () => {
+  liveIn("Europe/Berlin");
+  const sunday = new Date(2030, 9, 27);
+  expect(startOf(dayOf(sunday.getTime() / 1000), 12)).toBe(sunday.setHours(12) / 1000);
+  const countDays = (): number => {
+    const [, body] = server
+      .join("晚霞")
+      .hear()
+      .findLast(([id]) => id === "2.13")!;
+    return Math.floor((seconds() - (body as netData.stServerBaseInfo).svropendate) / 86_400) + 1;
+  };
+  for (const time of [new Date(2030, 9, 29), new Date(2030, 9, 29, 23, 59)]) {
+    pass(time.getTime() - Date.now());
+    expect(countDays()).toBe(server.world.openDays);
+  }
 });
 
 test("how far the clock was set forward outlives a restart", async () => {

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
-import { vi } from "vitest";
+import { onTestFinished, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { RpcDecoderFac } from "#client/game/acg/netconnection/business/RpcDecoderFac";
 import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncoderFac";
@@ -92,6 +92,12 @@ export function pass(ms: number): void {
     ACGRender.proxy?.update();
     runFrame(now);
   }
+}
+
+/** Players and server are somewhere else in this test, such as where summer time begins and ends. */
+export function liveIn(zone: string): void {
+  vi.stubEnv("TZ", zone);
+  onTestFinished(() => void vi.unstubAllEnvs());
 }
 
 /** Nobody looks longer at what comes and goes before he presses it. */

@@ -1,4 +1,4 @@
-import { inSeconds } from "#client/game/resource/format/times";
+import { inSeconds, onDayOf } from "#client/game/resource/format/times";
 
 // The golden touch: what the server gives is what the button has said.
 
@@ -19,8 +19,6 @@ export const touchPrice = (prices: readonly number[], left: number): number =>
 /** The constants that say how long before midnight uses begin anew, the earlier one first. */
 export const RESETS = [48, 47];
 
-/** The seconds of a day at which uses begin anew. The last one is midnight. */
-export const resetsOf = (beforeMidnight: readonly number[]): number[] => [
-  ...beforeMidnight.map(time => inSeconds.day - time),
-  inSeconds.day,
-];
+/** When uses begin anew on the day of a second. The last time is midnight. */
+export const resetsOf = (second: number, beforeMidnight: readonly number[]): number[] =>
+  [...beforeMidnight, 0].map(time => onDayOf(second, inSeconds.day - time));

@@ -1,4 +1,4 @@
-import { inSeconds } from "#client/game/resource/format/times";
+import { inSeconds, onDayOf } from "#client/game/resource/format/times";
 
 /** The rows of the global constants that say when packets rain, and how many a player can catch. */
 export const rainConstants = { most: 641, morning: [642, 643], evening: [644, 645], length: 646 } as const;
@@ -14,17 +14,17 @@ export interface Rain {
 
 /** @param now a moment in seconds */
 export function rainAt(now: number, constant: (id: number) => number): Rain {
-  const date = new Date(now * 1000);
-  const time = date.getHours() * inSeconds.hour + date.getMinutes() * inSeconds.minute + date.getSeconds();
+  const time = Math.floor(now);
   const length = constant(rainConstants.length);
   const [morning, evening] = [rainConstants.morning, rainConstants.evening].map(
     ([hour, minute]) => constant(hour) * inSeconds.hour + constant(minute) * inSeconds.minute,
   );
-  for (const [index, start] of [morning, evening].entries() as Iterable<[0 | 1, number]>) {
+  for (const [index, begin] of [morning, evening].entries() as Iterable<[0 | 1, number]>) {
+    const start = onDayOf(time, begin);
     if (time < start) return { isFalling: false, index, left: start - time };
     if (time < start + length) return { isFalling: true, index, left: start + length - time };
   }
-  return { isFalling: false, index: 0, left: inSeconds.day + morning - time };
+  return { isFalling: false, index: 0, left: onDayOf(time, inSeconds.day + morning) - time };
 }
 
 /** So long the player waits for the first packet, and then a packet falls each half of a second. */

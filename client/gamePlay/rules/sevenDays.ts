@@ -1,5 +1,7 @@
 // The seven days of gifts for those who come: round follows round, the first one only once.
+
 import { int, type RowFrom, text } from "#client/game/resource/format/columns";
+import { inSeconds, onDayOf } from "#client/game/resource/format/times";
 
 export const dayGift = {
   index: int("排序"),
@@ -29,7 +31,7 @@ export interface GiftRound {
 }
 
 /** The midnight that follows a second of the server. */
-export const midnightAfter = (second: number): number => new Date(second * 1000).setHours(24, 0, 0, 0) / 1000;
+export const midnightAfter = (second: number): number => onDayOf(second, inSeconds.day);
 
 /** On the day of its last claim the finished round still shows, and its packs are still sold. */
 export const isFinished = ({ round, claimed, time }: GiftRound, now: number): boolean =>

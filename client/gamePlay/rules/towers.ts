@@ -1,4 +1,4 @@
-import { inSeconds } from "#client/game/resource/format/times";
+import { inSeconds, onDayOf } from "#client/game/resource/format/times";
 
 /** Whether a faction's tower is open: its row names two days of the week, 0 for Sunday. `time` is in seconds. */
 export const isTowerOpen = (days: string, time: number): boolean =>
@@ -9,7 +9,6 @@ export const isTowerOpen = (days: string, time: number): boolean =>
 
 /** Seconds until the next Monday begins. */
 export function untilMonday(time: number): number {
-  const now = new Date(time * 1000);
-  const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate()).getTime() / 1000;
-  return midnight + ((8 - now.getDay()) % 7 || 7) * inSeconds.day - time;
+  const days = (8 - new Date(time * 1000).getDay()) % 7 || 7;
+  return onDayOf(time, days * inSeconds.day) - time;
 }

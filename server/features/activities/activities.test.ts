@@ -8,11 +8,11 @@ import { stClickOAItem as codes, pbQueryLuaOAFreePackRet } from "#messages/codes
 import { payOrder, seconds, startOf, today, WealthType } from "#server/feature";
 import { mailbox } from "#server/world/letters";
 import { placeOrder } from "#server/world/orders";
-import { day, pass, startScreens } from "#test/kit/screens";
+import { day, liveIn, pass, startScreens } from "#test/kit/screens";
 import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { activities, endActivity, startActivity } from "./activities";
-import { beganAt, findRuns, readDay } from "./calendar";
+import { beganAt, findRuns, nextBegin, readDay } from "./calendar";
 import { activityKind } from "./kinds";
 import { packs } from "./packs";
 
@@ -230,6 +230,28 @@ test("an activity may begin in the course of a day, and those who are there hear
   expect(findRuns(server.world).map(beganAt)).toEqual([startOf(today()) + 18 * 3600]);
   pass(2 * day);
   expect(running()).toEqual([]);
+});
+
+test("the hour at which one begins is that of the clock on the wall, also on a day of 25 hours", () => {
+  liveIn("Europe/Berlin");
+  giveTables(
+    tableFor(
+      "mydb_huodongzhu_tbl_utf8",
+      { columns: { ...activityRow, firstDay: text("首日"), period: int("周期"), openDays: int("开服天数") } },
+      act(1, 1, { firstDay: "2030-5-1-18" }),
+    ),
+  );
+  const evening = new Date(2030, 9, 27, 18).getTime();
+  pass(evening - 2 * 3_600_000 - Date.now());
+  expect(nextBegin(server.world)).toBe(evening / 1000);
+});
+
+test("a client counts the days of an activity from midnight on, also when summer time has ended since", () => {
+  liveIn("Europe/Berlin");
+  pass(new Date(2030, 9, 27, 12).getTime() - Date.now());
+  startActivity(server.world, 2);
+  pass(day);
+  expect(seconds() - look(7, 2).begintime).toBe(36 * 3600);
 });
 
 test("some activities begin with each player's first day, and come last", () => {

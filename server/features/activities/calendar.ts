@@ -1,4 +1,3 @@
-import { inSeconds } from "#client/game/resource/format/times";
 import { type ActivityRow, activityRow } from "#client/gamePlay/rules/activityTables";
 import { dayOf, type Player, type Row, record, seconds, startOf, today, type World } from "#server/feature";
 import { kindOf } from "./kinds";
@@ -99,7 +98,7 @@ const hourOf = (cells: Row): number => Number(cells.text("首日").split("-")[3]
 export function nextBegin(world: World): number | undefined {
   const hours = world.tables.get("mydb_huodongzhu_tbl_utf8").rows.map(hourOf);
   const next = Math.min(...hours.filter(hour => hour > hourNow()));
-  return Number.isFinite(next) ? startOf(today()) + next * inSeconds.hour : undefined;
+  return Number.isFinite(next) ? startOf(today(), next) : undefined;
 }
 
 /** The day on which an activity began last, or begins first; nothing on servers that are too new for it. */
@@ -117,7 +116,7 @@ function findBegin(world: World, { type, openDay }: ActivityRow, cells: Row, fir
 }
 
 /** The second at which a run has begun. */
-export const beganAt = ({ begin, hour = 0 }: Run): number => startOf(begin) + hour * inSeconds.hour;
+export const beganAt = ({ begin, hour = 0 }: Run): number => startOf(begin, hour);
 
 /** When the days of a run begin and end, in seconds. */
 export const timesOf = ({ row, begin }: Run) => ({ begins: startOf(begin), ends: startOf(begin + row.stayTime) });

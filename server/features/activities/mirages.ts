@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { onDayOf } from "#client/game/resource/format/times";
 import { type Mirage, mirageBits, mirage as mirageColumns } from "#client/gamePlay/rules/mirages";
 import { stQueryBattleSlBoss as codes } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
@@ -12,8 +13,6 @@ import {
   refuseBy,
   seconds,
   sells,
-  startOf,
-  today,
   WealthType,
 } from "#server/feature";
 import { hasTeam } from "../heroes/formations";
@@ -133,7 +132,7 @@ function fight(player: Player, nindex: number): void {
   const mirage = miragesOf(part).find(({ index }) => index === nindex) ?? refuse(codes.ER_BOSS);
   const life = lifeOf(part, mirage);
   if (!life) refuse(codes.ER_BOSS);
-  if (seconds() - startOf(today()) >= mirage.time) refuse(codes.ER_TIME);
+  if (seconds() >= onDayOf(seconds(), mirage.time)) refuse(codes.ER_TIME);
   if (!hasTeam(player)) refuse(codes.ER_FORMATION);
   if (waitingKinds(player).includes(BATTLE)) refuse(codes.ER_ING);
   const { units, ...side } = monstersOf(player.world.tables, mirage.insId);

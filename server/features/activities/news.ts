@@ -1,6 +1,6 @@
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import { stSendOAState } from "#messages/codes";
-import type { Player } from "#server/feature";
+import { countedStartOf, type Player } from "#server/feature";
 import { roseTimes } from "../roses/season";
 import { timesOf } from "./calendar";
 import { Part } from "./Part";
@@ -77,7 +77,7 @@ function sendDetails(part: Part): void {
   player.send("28.22", {
     mainid: run.row.type,
     subid: run.row.mainID,
-    begintime: timesOf(run).begins,
+    begintime: countedStartOf(run.begin),
     duretime: run.row.stayTime,
     loopVal: part.rounds,
     infos: lines.map(line => ({

@@ -1,4 +1,3 @@
-import { inSeconds } from "#client/game/resource/format/times";
 import { appointment, dayOf, record, seconds, startOf as startOfDay, type World } from "#server/feature";
 
 /** A part of a contest that has a beginning and an end of its own, in seconds. */
@@ -38,7 +37,7 @@ const week = 7;
 
 /** An hour of one of the days of a world's week, counted from 1: its weeks begin with the day on which it has opened. */
 export const inWeek = ({ openingTime }: World, number: number, day = 1, hour = 0): number =>
-  startOfDay(dayOf(openingTime) + week * number + day - 1) + hour * inSeconds.hour;
+  startOfDay(dayOf(openingTime) + week * number + day - 1, hour);
 
 /** So many minutes later on the clock on the wall, which stands still or jumps when summer time ends or begins. */
 function later(time: number, minutes: number): number {

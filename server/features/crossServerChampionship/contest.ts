@@ -1,5 +1,4 @@
 import { readInts } from "#client/game/resource/format/lists";
-import { inSeconds } from "#client/game/resource/format/times";
 import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbSyncCrsChampionIng } from "#messages/codes";
@@ -36,7 +35,7 @@ function openingOf({ tables, openingTime }: World, number: number): number {
   const [weekday, hour, minute] = readInts(row.text("开放时间"));
   const first = dayOf(openingTime) + row.number("开服几天");
   const day = first + ((weekday - weekdayOf(first) + 7) % 7) + 7 * number;
-  return startOf(day) + hour * inSeconds.hour + minute * inSeconds.minute;
+  return startOf(day, hour, minute);
 }
 
 /** Everybody on the ladder, and as many robots as they need. */

@@ -20,7 +20,7 @@ function doubleHours(world: World, time: number): Buff[] {
   const row = rowsOf(world).find(one => idOf(one) === DOUBLE_HOURS)!;
   const length = row.number("持续时长");
   const starts = [-1, 0].flatMap(day =>
-    startHours(row.text("固定时间开启")).map(hour => startOf(dayOf(time) + day) + hour * inSeconds.hour),
+    startHours(row.text("固定时间开启")).map(hour => startOf(dayOf(time) + day, hour)),
   );
   return starts.filter(start => start <= time && time < start + length).map(start => ({ row, ends: start + length }));
 }

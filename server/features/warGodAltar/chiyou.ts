@@ -8,6 +8,7 @@ import { monster, type Side } from "#server/battle/teams";
 import {
   appointment,
   bulletin,
+  dayOf,
   feature,
   type Player,
   type Row,
@@ -15,6 +16,7 @@ import {
   refuseBy,
   roll,
   seconds,
+  startOf,
   tries,
   type World,
 } from "#server/feature";
@@ -40,8 +42,8 @@ const Phase = { TRIAL: 0, CHALLENGE: 1, PURSUIT: 2 } as const;
 /** The champions may challenge him from this day of a season on, counted from 0, for so many days; as long he is pursued. */
 const challengeDay = 18;
 const days = 3;
-/** When champions of other servers come, one each evening. */
-const evening = 20 * inSeconds.hour;
+/** The hour at which champions of other servers come, one each evening. */
+const evening = 20;
 
 const kept = record("chiyou", () => ({
   /** His level when he was beaten last; 0 before that. */
@@ -78,12 +80,16 @@ const trials = tries("chiyouTrials", {
 
 const endOfPursuit = (beaten: number): number => beaten + days * inSeconds.day;
 
+/** The second at which one of the days of challenges begins, from 0, or an hour of it. */
+const challengeTime = (world: World, day: number, hour?: number): number =>
+  startOf(dayOf(seasonOf(world).start) + challengeDay + day, hour);
+
 /** What goes on at a time, and until when. */
 function phaseOf(world: World, time = seconds()): { phase: number; end: number } {
-  const { season, start } = seasonOf(world);
+  const { season } = seasonOf(world);
   const { season: last, beaten } = kept.seenOf(world);
   if (time < endOfPursuit(beaten)) return { phase: Phase.PURSUIT, end: endOfPursuit(beaten) };
-  const [from, end] = [challengeDay, challengeDay + days].map(day => start + day * inSeconds.day);
+  const [from, end] = [0, days].map(day => challengeTime(world, day));
   const isOn = season > last && from <= time && time < end;
   return isOn ? { phase: Phase.CHALLENGE, end } : { phase: Phase.TRIAL, end: 0 };
 }
@@ -157,11 +163,10 @@ const visit = appointment("chiyouChallenge", (world: World, { index, time }: { i
 
 witness({
   crowned(world) {
-    const from = seasonOf(world).start + challengeDay * inSeconds.day;
-    turn.set(world, from, { phase: Phase.CHALLENGE });
-    turn.set(world, from + days * inSeconds.day, { phase: Phase.TRIAL });
+    turn.set(world, challengeTime(world, 0), { phase: Phase.CHALLENGE });
+    turn.set(world, challengeTime(world, days), { phase: Phase.TRIAL });
     for (let index = 0; index < days; index++) {
-      const time = from + index * inSeconds.day + evening;
+      const time = challengeTime(world, index, evening);
       visit.set(world, time, { index, time });
     }
   },

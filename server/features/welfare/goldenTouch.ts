@@ -28,9 +28,11 @@ const optionsOf = ({ world }: Player): readonly Row[] => world.tables.get("mydb_
 
 function usesOf(player: Player): Record<number, number> {
   const own = kept.of(player);
-  const midnight = startOf(today());
-  const resets = resetsOf(RESETS.map(id => player.world.tables.constant(id))).map(time => midnight + time);
-  const since = resets.findLast(time => time <= seconds()) ?? midnight;
+  const resets = resetsOf(
+    seconds(),
+    RESETS.map(id => player.world.tables.constant(id)),
+  );
+  const since = resets.findLast(time => time <= seconds()) ?? startOf(today());
   if (own.since !== since) Object.assign(own, { since, uses: {} });
   return own.uses;
 }

@@ -51,6 +51,9 @@ const choose = (formats: Formats, seconds: number): string => formats.find(([fro
 export const formatDate = (second: number, format = "[yy]-[momo]-[dd] [hh]:[mm]:[ss]"): string =>
   fill(format, second, -minute * new Date(1000 * second).getTimezoneOffset());
 
+/** When the clock on the wall shows so many seconds after midnight, on the day of a second: not all days have 24 hours. */
+export const onDayOf = (second: number, time: number): number => new Date(1000 * second).setHours(0, 0, time, 0) / 1000;
+
 /** How long something takes or lasts, by itself in its two largest units: "3天05小时"; nothing when it is over. */
 export const formatDuration = (seconds: number, format = choose(inTwoUnits, seconds)): string => fill(format, seconds);
 

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { LogicLeader } from "#client/game/acg/logic/LogicLeader";
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { ResourceStored } from "#client/game/resource/pattern/resource/stored/ResourceStored";
 import { PfApi } from "#client/pf/PfApi";
@@ -121,6 +122,15 @@ test("a login fills the player's data, and a new connection leaves nothing doubl
     1,
     expect.toSatisfy(f => f.mock.calls.length === 1),
   ]);
+});
+
+test("a new connection tells of the server's midnight that has passed without one, whatever the hour is here", () => {
+  const opening = 1_700_000_000;
+  for (const dwSvrTime of [86_390, 86_395, 86_410, 86_415]) {
+    bring("2.13", "stServerBaseInfo", { svropendate: opening });
+    bring("2.12", "stCretCharBase", { dwSvrTime: opening + dwSvrTime });
+  }
+  expect(callsOf(DAY_CHANGED)).toHaveLength(1);
 });
 
 test("single items come, change and go", () => {

@@ -68,8 +68,10 @@ export class RoleHandlers {
   private _pfRoleInfoReported = false;
   /** The line is new: nobody has told on it of a midnight that passed without one. */
   private _isLineNew = false;
-  /** When the day ends in which the server last told its time, in seconds. */
+  /** When the day ends here in which the server last told its time, in seconds. */
   private _dayEnds = Number.POSITIVE_INFINITY;
+  /** That day as the server counts: its midnight may come at another hour. */
+  private _day = Number.POSITIVE_INFINITY;
 
   get isRoleAdded(): boolean {
     return this._isRoleAdded;
@@ -166,9 +168,11 @@ export class RoleHandlers {
     data.mainRole.sv("curMP", base.nNowMp);
     data.PlatForm = { platform: base.platform, zoneid: base.zoneid };
     data.srvSysSec = base.dwSvrTime;
-    const hasMissedMidnight = this._isLineNew && base.dwSvrTime >= this._dayEnds;
+    const isOtherDay = base.dwSvrTime >= this._dayEnds || data.openSrvDay > this._day;
+    const hasMissedMidnight = this._isLineNew && isOtherDay;
     this._isLineNew = false;
     this._dayEnds = TimerServer.getNextDay();
+    this._day = data.openSrvDay;
     data.CreateRole = base.rolecreatetime;
     data.OnlyId = base.onlyid;
     data.RenameTime = base.changenametime;

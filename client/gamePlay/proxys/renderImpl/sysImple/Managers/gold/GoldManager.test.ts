@@ -7,7 +7,7 @@ import { adventure } from "#server/features/adventure/adventure";
 import { role } from "#server/features/role";
 import { goldenTouch } from "#server/features/welfare/goldenTouch";
 import { SysRef } from "#sys/SysRef";
-import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { day, liveIn, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../combat/CombatInfoManager";
 import { partsOf } from "../Others/ListCell";
@@ -72,6 +72,12 @@ test("uses begin anew at noon, at six and at midnight", () => {
   expect(SysRef.goldManager.isOpen).toBe(false);
   open(SysRef.goldManager);
   expect(words(0, "labLeftCnt")).toBe("1");
+});
+
+test("on a day of 25 hours the last one waits for midnight too", () => {
+  liveIn("Europe/Berlin");
+  pass(new Date(2030, 9, 27, 23, 30).getTime() - Date.now());
+  expect(open(SysRef.goldManager).labTime.text).toBe("00:30:00");
 });
 
 test("its event gives more uses, the first of which cost the same", () => {

@@ -94,8 +94,11 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   private get nextReset(): number {
     // on the clock by which countdowns end, so that the one that has just ended isn't found again
     const now = Math.ceil(fromNow(0));
-    const midnight = new Date(now * 1000).setHours(0, 0, 0, 0) / 1000;
-    return midnight + resetsOf(RESETS.map(id => QueryTools.getConstant(id))).find(time => midnight + time > now)!;
+    const resets = resetsOf(
+      now,
+      RESETS.map(id => QueryTools.getConstant(id)),
+    );
+    return resets.find(time => time > now)!;
   }
 
   private awaitReset(): void {

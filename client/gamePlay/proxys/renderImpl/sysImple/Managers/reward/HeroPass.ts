@@ -1,5 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
-import { inSeconds } from "#client/game/resource/format/times";
+import { inSeconds, onDayOf } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { Pass } from "./Pass";
 
@@ -35,6 +35,7 @@ export class HeroPass extends Pass {
 
   override get end(): number {
     const second = world.data.openSrvSec + inSeconds.day * (this.endDay - 1);
-    return new Date(second * 1000).setHours(0, 0, 0, 0) / 1000;
+    // when summer time ends before that, it is still the evening before
+    return onDayOf(second + inSeconds.hour, 0);
   }
 }

@@ -3,7 +3,7 @@ import { world } from "#client/game/acg/logic/world";
 import { PassTaskType } from "#client/gamePlay/rules/passTasks";
 import { SysRef } from "#sys/SysRef";
 import { startPlayer } from "#test/kit/player";
-import { answer, day, pass, screenOf, standIn, startScreens, tell } from "#test/kit/screens";
+import { answer, day, liveIn, pass, screenOf, standIn, startScreens, tell } from "#test/kit/screens";
 import { giveGameTables } from "#test/kit/tables";
 import "../timeZL/TimeZLManager";
 import "./CardRewardManager";
@@ -58,4 +58,11 @@ test("a hero pass runs by the server's days alone", () => {
   expect(open()).toBe(false);
   pass(7 * day);
   expect([open(), screenOf(cardRewardManager).btnActive.label]).toEqual([true, "68元购买"]);
+});
+
+test("a hero pass ends at its midnight, also when summer time ends before", () => {
+  liveIn("Europe/Berlin");
+  world.data.openSrvSec = new Date(2030, 9, 20).getTime() / 1000;
+  world.data.srvSysSec = new Date(2030, 9, 29).getTime() / 1000;
+  expect(cardRewardManager.pass.end).toBe(new Date(2030, 10, 10).getTime() / 1000);
 });

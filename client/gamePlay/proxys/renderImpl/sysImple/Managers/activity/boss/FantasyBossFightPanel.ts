@@ -1,9 +1,8 @@
 import { world } from "#client/game/acg/logic/world";
-import { inSeconds } from "#client/game/resource/format/times";
+import { onDayOf } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
 import type { Mirage } from "#client/gamePlay/rules/mirages";
-import { midnightAfter } from "#client/gamePlay/rules/sevenDays";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { List } from "#engine/controls/List";
 import { create } from "#engine/create";
@@ -25,7 +24,7 @@ export const RULES = 1083;
 /** Counts down to the second of the day at which a mirage fades, and with it its screen. */
 export function countToEnd(label: Label, { time }: Mirage, screen: Pick<ManagerBase, "closeMe">): void {
   const now = world.data.srvSysSec;
-  const end = midnightAfter(now) - inSeconds.day + time;
+  const end = onDayOf(now, time);
   label.text = "";
   if (end > now) countDown(label, end, undefined, () => screen.closeMe());
 }

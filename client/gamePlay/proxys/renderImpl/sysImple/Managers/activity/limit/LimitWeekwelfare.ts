@@ -1,12 +1,12 @@
 import { world } from "#client/game/acg/logic/world";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { formatDate, inSeconds } from "#client/game/resource/format/times";
+import { inSeconds } from "#client/game/resource/format/times";
 import { xianshizi10UI } from "#ui/xianshizi10UI";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
-import { hasBit } from "../details";
+import { formatDay, hasBit } from "../details";
 import type { DayChest } from "./WeekendwelfareCell";
 
-const dateOf = (second: number): string => formatDate(second, "[yy]年[momo]月[dd]日");
+const dateOf = (second: number): string => formatDay(second, "[yy]年[momo]月[dd]日");
 
 /** A chest for each day of the weekend. Whoever doesn't come misses his. */
 export class LimitWeekwelfare extends ActivityImpl<xianshizi10UI> {

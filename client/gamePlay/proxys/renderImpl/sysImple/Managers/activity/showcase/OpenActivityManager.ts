@@ -3,7 +3,7 @@ import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { formatDate, inSeconds } from "#client/game/resource/format/times";
+import { inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
@@ -21,7 +21,7 @@ import { hearing, ManagerBase } from "../../ManagerBase";
 import { offerAtHome } from "../../Others/atHome";
 import { partsOf } from "../../Others/ListCell";
 import { ActivityCmd } from "../cmd/ActivityCmd";
-import { findActivity } from "../details";
+import { findActivity, formatDay } from "../details";
 import { GameActivity } from "./GameActivity";
 import { OpenActivityTpl } from "./OpenActivityTpl";
 
@@ -41,7 +41,7 @@ const STILL = 5;
 const DOT = 22;
 const REDUCED = "1";
 
-const dateOf = (second: number): string => formatDate(second, "[yy]-[momo]-[dd]");
+const dateOf = (second: number): string => formatDay(second, "[yy]-[momo]-[dd]");
 
 /** The activities that the server promotes, one large picture at a time. It opens by itself once a day. */
 export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {

@@ -4,7 +4,7 @@ import { mail } from "#server/features/mail";
 import { role } from "#server/features/role";
 import { weekCards } from "#server/features/weekCards";
 import { SysRef } from "#sys/SysRef";
-import { day, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { day, liveIn, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { yueka2UI } from "#ui/yueka2UI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
@@ -51,6 +51,16 @@ test("who buys a card late gets the days before it at once, and then claims day 
   tap(ui.btnGet1, ui.btnGet1);
   closeGains();
   expect([essence(), ui.btnGet1.label, RDBinder.tipType(RDType.WEEK_CARD1)]).toEqual([200, "已领取", false]);
+});
+
+test("a day's reward waits from midnight on, also when summer time has begun since the event did", () => {
+  liveIn("Europe/Berlin");
+  pass(new Date(2031, 2, 29, 12).getTime() - Date.now());
+  startActivity(server.world, EVENT);
+  pass(day);
+  server.buy(FIRST);
+  pass(day);
+  expect(RDBinder.tipType(RDType.WEEK_CARD1)).toBe(true);
 });
 
 test("a card is sold once an event, and begins anew with the next one", () => {
