@@ -39,6 +39,9 @@ function charactersOf(files: readonly string[]): string {
   return [...new Set([signs, ...texts].join(""))].sort().join("");
 }
 
+/** From the parts behind the first one the page takes Chinese characters only. */
+const withoutHan = (characters: string): string => characters.replace(/[\u3400-\u9fff]/g, "");
+
 /** The characters that each part of a font brings; each part stands behind those before it. */
 function characters(): Record<Family, Record<string, string>> {
   const tables = tableSources.flatMap(listFiles);
@@ -47,9 +50,9 @@ function characters(): Record<Family, Record<string, string>> {
   const said = programs.flatMap(listFiles);
   const More = charactersOf([...onScenes, ...said, ...tables]);
   return {
-    Title: { "": charactersOf(onLogin), Screens: charactersOf(onScenes), More },
+    Title: { "": charactersOf(onLogin) + withoutHan(More), Screens: charactersOf(onScenes), More },
     Body: {
-      "": charactersOf([...onLogin, ...loginPrograms.flatMap(listFiles)]),
+      "": charactersOf([...onLogin, ...loginPrograms.flatMap(listFiles)]) + withoutHan(More),
       Screens: charactersOf([...onScenes, ...said, ...tables.filter(file => screenTables.test(basename(file)))]),
       More,
     },

@@ -61,10 +61,10 @@ export default (
         <Fact name="等级" var="labLev" sample="36" />
         <Fact name="家族" var="labGuild" sample="暂无" />
         <Fact name="服务器" var="labSrv" sample="s1 晨曦" />
-        <Fact name="编号" var="labID" sample="10001" />
+        <Fact name="编号" var="labID" sample="51539608553" />
       </column>
       <box var="boxModel" x={540} y={170} width={1} height={1} />
-      <Btn var="btnRename" size="small" label="改名" x={342} y={192} />
+      <Btn var="btnRename" size="small" label="改名" x={342} y={58} />
       <Btn var="btnCopy" size="small" color="blue" label="复制" x={470} y={192} />
     </Frame>
     <Frame kind="tray" width={610} height={76} direction="row" justify="around">

@@ -47,7 +47,7 @@ export default (
     >
       <Html var="labBossResTip" x={10} y={13} width={400} color="#fff5c2" sample={{ html: "首领已复活" }} />
     </picture>
-    <Entrance kind="blessing" var="btnTipEndless" x={640} y={980} visible={false} pin={{ bottom: 250 }}>
+    <Entrance kind="blessing" var="btnTipEndless" x={640} y={844} visible={false} pin={{ bottom: 390 }}>
       <OnDark var="labTime" y={84} width={100} align="center" fontSize={17} />
     </Entrance>
     <Entrance kind="team" var="btnTipTeamArena" x={530} y={980} visible={false} pin={{ bottom: 250 }} />

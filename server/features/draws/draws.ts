@@ -112,7 +112,7 @@ function tellDraws(player: Player): void {
       freetimesused: Number(isSpent),
       nextresettime: isSpent ? counted.freeFrom : 0,
       totalins: counted.total,
-      instime: counted.since,
+      instime: counted.total ? counted.since : (kind.headStart?.(player) ?? 0),
       oainstime: counted.since,
     };
   });

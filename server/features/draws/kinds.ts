@@ -61,6 +61,8 @@ export interface DrawKind {
   /** What can come of it, where the odds don't stand in the sheet. */
   prizes?(draw: Draw): readonly Prize[];
   promise?(draw: Draw): Promised;
+  /** How far on the way to the promise a player is who hasn't drawn yet. */
+  headStart?(player: Player): number;
   /** Something that follows from having drawn. */
   drawn?(draw: Draw): void;
 }

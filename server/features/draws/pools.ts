@@ -15,6 +15,9 @@ const POINTS = 10;
 
 const isGreat = ({ star = 0 }: Prize): boolean => star >= 5;
 
+/** So many draws in a row may bring no great hero. */
+const mostInVain = ({ world }: Player): number => world.tables.constant(constants.GREAT_HERO_PROMISE) - 1;
+
 function checkOpen(draw: Draw): void {
   if (!isOpen(draw.player, SUMMON)) draw.refuse(codes.EC_FUNC);
 }
@@ -44,9 +47,10 @@ drawKind({
   count: draw => (draw.request.counttype === pbQueryChouka.ECT_HUNDRED ? batchOf(draw) : oneOrTen(draw)),
   // the first draw of all brings one too
   promise: ({ player, kind }) => ({
-    after: countedOf(player, kind)?.total ? player.world.tables.constant(constants.GREAT_HERO_PROMISE) - 1 : 0,
+    after: countedOf(player, kind)?.total ? mostInVain(player) : 0,
     holds: isGreat,
   }),
+  headStart: mostInVain,
   drawn({ player, count }) {
     score.of(player).points += POINTS * count;
   },

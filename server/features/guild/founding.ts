@@ -1,4 +1,5 @@
 import { hasBannedWord } from "#client/game/resource/format/bannedWords";
+import { unescapeMarkup } from "#client/game/resource/format/markup";
 import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { EmClanRet } from "#messages/codes";
@@ -136,8 +137,9 @@ export const founding = feature({
   }),
 });
 
-/** Refuses what can't stand as a guild's notice. It is kept as it was typed. */
-export function checkNotice(text: string): void {
+/** Refuses what can't stand as a guild's notice. It may come escaped. */
+export function checkNotice(notice: string): void {
+  const text = unescapeMarkup(notice);
   if (!text.trim()) refuse(codes.EC_NOTICE_EMPTY);
   if ([...text].length > mostInNotice) refuse(codes.EC_NOTICE_SIZE);
   if (hasBannedWord(text, bannedWords())) refuse(codes.EC_NOTICE_FILTER);

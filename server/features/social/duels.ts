@@ -3,6 +3,7 @@ import { pbQueryPlayFightRet } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { feature, type Player, record, refuseBy, seconds } from "#server/feature";
 import { listFight } from "../contests/briefings";
+import { strangerOf } from "../contests/strangers";
 import { isOpen } from "../functions";
 import { ADVENTURE, hasTeam } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
@@ -10,8 +11,18 @@ import { hasBlocked } from "./blocks";
 import { areFriends } from "./friendships";
 import { showPlayer } from "./profiles";
 
-const { EC_SUCC, EC_MYFUNC, EC_TARFUNC, EC_NODATA, EC_FIGHTING, EC_MYFORMATION, EC_TARFORMATION, EC_TOOFAST, EC_ETC } =
-  pbQueryPlayFightRet;
+const {
+  EC_SUCC,
+  EC_MYFUNC,
+  EC_TARFUNC,
+  EC_NODATA,
+  EC_FIGHTING,
+  EC_MYFORMATION,
+  EC_TARFORMATION,
+  EC_CROSS,
+  EC_TOOFAST,
+  EC_ETC,
+} = pbQueryPlayFightRet;
 
 const KIND = 23;
 export const GROUND = 230001;
@@ -56,7 +67,7 @@ export const duels = feature({
   enter: tellRecord,
   "29.21"(player, { taronlyid }) {
     const refuse = (thecode: number) => refuseBy("29.22", { thecode, attonlyid: player.id, taronlyid });
-    const rival = player.world.player(taronlyid) ?? refuse(EC_NODATA);
+    const rival = player.world.player(taronlyid) ?? refuse(strangerOf(player.world, taronlyid) ? EC_CROSS : EC_NODATA);
     if (rival === player) refuse(EC_ETC);
     if (!isOpen(player, functions.FIGHT)) refuse(EC_MYFUNC);
     if (!isOpen(rival, functions.FIGHT)) refuse(EC_TARFUNC);

@@ -86,7 +86,9 @@ export function tellPage(player: Player): void {
     limitVal: left,
     downSec: next,
     myInfo: phase && showMember(world, id),
-    otherInfo: phase && mate ? showMember(world, mate) : undefined,
+    // a robot has many teams, and may lead this one
+    otherInfo:
+      phase && mate ? { ...showMember(world, mate), power: Number(teamOf(world, id).members[0] === mate) } : undefined,
     invs: invitations.length,
   });
 }

@@ -76,7 +76,9 @@ test("robots and neighbours join at once, and somebody has invited the player hi
   expect([codeOf(APPOINT), codeOf(QUIT), codeOf(QUIT), codeOf(AGREE, host.onlyId, 1)]).toEqual([16, 20, 17, 28]);
   const robot = recommends.find(({ svrPlantId }) => svrPlantId === ROBOT)!;
   expect(ask(INVITE, robot.onlyId, ROBOT)["31.141"].otherInfo!.onlyId).toBe(robot.onlyId);
-  expect([codeOf(INVITE, 902_001, ROBOT), codeOf(APPOINT), codeOf(APPOINT)]).toEqual([21, 18, 16]);
+  expect(codeOf(INVITE, 902_001, ROBOT)).toBe(21);
+  const { "2.6": appointed, "31.141": led } = ask(APPOINT);
+  expect([appointed.code, led.otherInfo!.power, codeOf(APPOINT)]).toEqual([18, 1, 16]);
 });
 
 test("players ask each other, and one answer ends all other invitations", () => {

@@ -7,6 +7,7 @@ import type { QualityType } from "#client/gamePlay/proxys/renderImpl/sysImple/Ma
 import type { CreateRolePanel } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/level/CreateRolePanel";
 import type { MessageBox } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox";
 import type { ClipBoard } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/Others/ClipBoard";
+import type { ReconnectTip } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/Others/ReconnectTip";
 import type { OpeningStory } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/story/OpeningStory";
 import type { LoginManager } from "#client/gamePlay/proxys/telmaro/LoginManager";
 import { findClass } from "#client/vudra/tools/classes";
@@ -42,6 +43,7 @@ interface GamePlay {
   TestRechargeManager: { getMe(): { recharge(goods: { readonly id: number }, extra: string): void } };
   // nothing plays without them: tests leave them out
   EffectManager?: typeof EffectManager;
+  ReconnectTip?: typeof ReconnectTip;
   SkEffect?: new () => SkeletonEffect;
   SkRtEff?: new () => SkeletonEffect;
 }
@@ -61,6 +63,7 @@ const packages: { [Name in keyof Required<GamePlay>]: string } = {
   QualityType: `${screens}.item`,
   QueryTools: "gamePlay.proxys.logicImpl",
   EffectManager: `${avatars}.effect`,
+  ReconnectTip: `${screens}.Others`,
   SkEffect: `${avatars}.animation`,
   SkRtEff: `${avatars}.animation`,
   TestRechargeManager: `${screens}.Server`,

@@ -20,3 +20,8 @@ export const characters = (text: string): string[] => text.match(character) ?? [
  */
 export const escapeMarkup = (text: string): string =>
   text.replace(character, one => escapes[one] ?? one).replaceAll("/n", "&#47;n");
+
+const typed = new Map([["&#47;", "/"], ...Object.entries(escapes).map(([one, escaped]) => [escaped, one] as const)]);
+
+/** What a player has typed, from an escaped text. */
+export const unescapeMarkup = (text: string): string => text.replace(character, one => typed.get(one) ?? one);

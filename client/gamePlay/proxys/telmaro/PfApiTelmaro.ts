@@ -62,7 +62,7 @@ export class PfApiTelmaro extends PfApi {
   /** There is no payment service behind the game's own accounts: an order waits until somebody has paid it. */
   override processSDKRecharge(reply: string): void {
     const order = this.parseJsonRet(reply);
-    if (order) SendMsgTools.message(`订单${order["id"]}已提交，等待支付`);
+    if (order) SendMsgTools.message(`订单${order["id"] ?? ""}已提交，等待支付`);
   }
 
   // ---- the account service

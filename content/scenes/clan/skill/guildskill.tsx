@@ -219,7 +219,7 @@ export default (
           ]}
         />
       </box>
-      <Btn var="btnUP" label="点 亮" size="wide" x={216} y={380}>
+      <Btn var="btnUP" goesInSteps label="点 亮" size="wide" x={216} y={380}>
         <RedDot var="imgTip" x={246} y={-6} />
       </Btn>
       {["imgFull", "imgFull2"].map(name => (

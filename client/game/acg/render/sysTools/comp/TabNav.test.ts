@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { Container } from "#engine/Container";
 import { Button } from "#engine/controls/Button";
+import { Panel } from "#engine/controls/Panel";
 import { timer } from "#engine/Timer";
 import { TabNav, type TabPage } from "./TabNav";
 
@@ -84,6 +85,20 @@ test("a page that is opened elsewhere selects its tab, also by its tag", () => {
   expect([bar.selectedIndex, happened, visible()]).toEqual([1, ["open a", "open b", "close a"], ["boxb"]]);
   bar.selectByTag("nothing");
   expect(bar.selectedIndex).toBe(-1);
+});
+
+test("the strip around a bar reaches as far as its tabs, also when more are offered later", () => {
+  const { bar } = makeHub(["a", "b"]);
+  for (const tab of bar.items) tab.width = 100;
+  const strip = new Panel();
+  strip.scroll = "horizontal";
+  strip.size(100, 50);
+  strip.addChild(bar);
+  const reach = (isWanted: (index: number) => boolean): number => {
+    bar.listPages(isWanted);
+    return strip.scrollBar.max;
+  };
+  expect([reach(index => index === 0), reach(() => true), reach(index => index === 0)]).toEqual([0, 100, 0]);
 });
 
 test("a window of several boxes opens at the one that it showed last, and asks before it shows another", () => {

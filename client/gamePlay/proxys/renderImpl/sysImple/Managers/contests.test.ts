@@ -216,3 +216,13 @@ test("a challenge without an opponent's team has no fight, only a result", () =>
   pass(500);
   expect(CSArenaSucPanel.getMe().isOpen).toBe(true);
 });
+
+test("a new season of the war god begins without the rounds of the last one", () => {
+  const { wbInfoManager } = SysRef;
+  const rounds = [0, 1, 2].map(belongtype => ({ belongtype, roundindex: 3, subperiod: 2 }));
+  answer("31.105", { seasonver: 3, period: 9, singlefieldinfo: rounds });
+  answer("31.105", { seasonver: 3, period: 10 });
+  expect(wbInfoManager.getRoundInfo(1)?.roundindex).toBe(3);
+  answer("31.105", { seasonver: 4, period: 1 });
+  expect(wbInfoManager.getRoundInfo(1)).toBeUndefined();
+});

@@ -73,11 +73,12 @@ const reach = (floor: number): void =>
   });
 
 /** A run that he has left is told to him, as when he comes back. */
-const tellRun = (curchallengeindex: number, nextRandomBuffIndex: number): void =>
+const tellRun = (curchallengeindex: number, nextRandomBuffIndex: number): void => {
   server.change(player => {
     todayOf(player).run = { floor: curchallengeindex, offer: [], blessing: { id: 830001, level: 1 } };
-    player.send("13.49", { curchallengeindex, nextRandomBuffIndex });
   });
+  tell("13.49", { curchallengeindex, nextRandomBuffIndex });
+};
 
 /** A friend with a hero whom he lends. */
 function befriend(name: string, lev: number): Neighbour {
@@ -309,6 +310,16 @@ test("a run that went on after a lost line isn't taken up again", async () => {
   await lose();
   expect(trial.isOpen).toBe(true);
   expect(message).not.toHaveBeenCalled();
+});
+
+test("whoever stands before the screen when the line is back goes on with his run", async () => {
+  await begin();
+  await lose();
+  expect(trial.isOpen).toBe(true);
+  tellRun(3, 4);
+  await play(3000);
+  expect([trial.isOpen, field.insTpl?.id]).toEqual([false, 91_003]);
+  await lose();
 });
 
 test("whoever leaves a run that he has taken up again is only reminded of the next choice", async () => {

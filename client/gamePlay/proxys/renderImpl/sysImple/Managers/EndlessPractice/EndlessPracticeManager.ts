@@ -65,7 +65,10 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     [EndlessCmd.MSG_FORMAT]: lineUp => this.checkLineUp(lineUp),
     [EndlessCmd.RET_BUFF_LIST]: buffs => this.offerBuffs(buffs),
     [EndlessCmd.RET_BUFF]: answer => this.fightBegins(answer),
-    [EndlessCmd.MSG_FIGHT_CONTINUE]: run => void (this._continueData = run),
+    [EndlessCmd.MSG_FIGHT_CONTINUE]: run => {
+      this._continueData = run;
+      if (this.isOpen) this.goOnFromHere();
+    },
     [RankCmd.RET_RANK_INFO]: ranking => this.readRanking(ranking),
     [BASE_LOADED]: () => timer.loop(CHECK, this, this.updateTips),
     [DAY_CHANGED]: () => {
@@ -200,6 +203,11 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     return funcopenManager.panelCanOpen(FunID.ENDLESS_PRACTICE);
   }
 
+  /** A broken line leads from the battle to this screen, where a new run would cost the player the one that waits. */
+  private goOnFromHere(): void {
+    if (this._continueData) this.goOn(this._continueData);
+  }
+
   private goOn({ curchallengeindex, nextRandomBuffIndex }: netData.pbSyncEndlessFightOfflineInfo): void {
     this.forgetLeftRun();
     SysRef.endlessPracField.open2Combat = true;
@@ -221,6 +229,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this._firstEnter = true;
     this.renderPanel();
     this.askState();
+    this.goOnFromHere();
   }
 
   // ---- the screen

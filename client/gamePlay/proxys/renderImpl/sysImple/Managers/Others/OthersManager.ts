@@ -84,7 +84,8 @@ export class OthersManager extends ManagerBase {
   private readonly _wealthBinder = new Map<number, Binding[]>();
   /** What leads to more of a currency, with the wallet's type of it. */
   private readonly _wealthBuyer = new WeakMap<Container, number>();
-  private _loginElsewhere = false;
+  /** The server has ended the game here, and only a new page leads back. */
+  private _isOver = false;
   /** The player has been in the game: from then on a lost connection is his concern. */
   private _entered = false;
 
@@ -92,6 +93,8 @@ export class OthersManager extends ManagerBase {
     ...itemRelay,
     [OthersCmd.TIP_OPER_RET]: result => this.showResult(result as unknown as OperRet),
     [LoginCmd.INFO_LOGIN_ELSEWHERE]: () => this.handleLoginElsewhere(),
+    // the login tells the player
+    [LoginCmd.TIP_ACCOUNT_FREEZE]: () => this.endGame(),
     logicShowOffLine: () => this.handleDC(),
     [OthersCmd.TIP_GOT_ITEM]: gains => this.showGains(gains),
     [SERVER_READY]: () => this.serverReady(),
@@ -158,19 +161,23 @@ export class OthersManager extends ManagerBase {
     if (!ACGRender.loginOK) return;
     ACGRender.loginOK = false;
     const notice = ReconnectTip.getMe();
-    if (!this._loginElsewhere && !notice.isOpen) timer.once(PATIENCE, notice, notice.reconnect);
+    if (!this._isOver && !notice.isOpen) timer.once(PATIENCE, notice, notice.reconnect);
   }
 
   /** The account is in use on another device, which ends the game here. */
   handleLoginElsewhere(): void {
-    ACGRender.loginOK = false;
-    this._loginElsewhere = true;
+    this.endGame();
     DCTipPanel.getMe().openMe();
+  }
+
+  private endGame(): void {
+    ACGRender.loginOK = false;
+    this._isOver = true;
   }
 
   /** The host shows the game again, whose line may have died meanwhile. */
   private cameBack(): void {
-    if (this._entered && !this._loginElsewhere) ReconnectTip.getMe().checkReconnect();
+    if (this._entered && !this._isOver) ReconnectTip.getMe().checkReconnect();
   }
 
   // ---- the wallet

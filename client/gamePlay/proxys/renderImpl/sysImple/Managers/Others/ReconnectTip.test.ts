@@ -1,13 +1,16 @@
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { Global } from "#client/game/acg/bootstrap/Global";
+import { endLogin } from "#client/game/acg/login/endLogin";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
 import { PfApi } from "#client/pf/PfApi";
 import { SimAPI } from "#client/simAPI/SimAPI";
+import { registerClass } from "#client/vudra/tools/classes";
 import { stage } from "#engine/Stage";
 import { SysRef } from "#sys/SysRef";
 import { pass, startScreens, tap, tell } from "#test/kit/screens";
 import type { diaoxianUI } from "#ui/diaoxianUI";
+import { MessageBox } from "../messageBox/MessageBox";
 import { DCTipPanel } from "./DCTipPanel";
 import { ReconnectTip } from "./ReconnectTip";
 
@@ -115,9 +118,32 @@ test("an old game can't come back", () => {
   expect([updateGame.mock.calls.length, send.mock.calls, tip.isOpen]).toEqual([1, [], false]);
 });
 
+test("nothing lies over the reason why the server lets nobody in", () => {
+  lose();
+  pass(2500);
+  expect(tip.isOpen).toBe(true);
+  registerClass("gamePlay.proxys.renderImpl.sysImple.Managers.messageBox.MessageBox", MessageBox);
+  registerClass("gamePlay.proxys.renderImpl.sysImple.Managers.Others.ReconnectTip", ReconnectTip);
+  endLogin("服务器维护中");
+  tell("logicShowOffLine");
+  pass(5000);
+  expect(tip.isOpen).toBe(false);
+});
+
+/** In the game only a new page forgets that it is over. */
+const forgetEnd = (): void => onTestFinished(() => void Reflect.set(SysRef.othersManager, "_isOver", false));
+
+test("whoever is blocked while he plays isn't asked to come back", () => {
+  forgetEnd();
+  tell("1.15", { blocktype: 1 });
+  lose();
+  pass(5000);
+  comeBack();
+  expect([tip.isOpen, askVersion.mock.calls.length]).toEqual([false, 0]);
+});
+
 test("who logs in elsewhere can only begin anew here", () => {
-  // in the game only a new page forgets it
-  onTestFinished(() => void Reflect.set(SysRef.othersManager, "_loginElsewhere", false));
+  forgetEnd();
   tell("1.16", {});
   lose();
   pass(5000);

@@ -31,7 +31,7 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   static readonly getMe = single(() => create(ReconnectTip, diaoxianUI, "diaoxian", "", false));
 
   protected override readonly hears = hearing({
-    [SERVER_READY]: () => this.backInGame(),
+    [SERVER_READY]: () => this.stop(),
     logicShowOffLine: () => this._silent && timer.once(PATIENCE, this, this.offer),
   });
 
@@ -87,7 +87,8 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
     if (this._silent && !isConnected()) this.openMe();
   }
 
-  private backInGame(): void {
+  /** The player is back in the game, or can't get there any more. */
+  stop(): void {
     this._silent = false;
     timer.clear(this, this.offer);
     this.closeMe();

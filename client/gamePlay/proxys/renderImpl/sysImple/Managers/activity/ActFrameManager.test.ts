@@ -75,6 +75,7 @@ giveTables(
     act(103, 91, 2, 20),
     act(104, 91, 3, 40, { hook: 105 }),
     act(105, 91, 5, 50),
+    act(106, 91, 6, 60, { hook: 105 }),
     act(201, 92, 1, 5),
   ),
   tableFor("mydb_huodongzi_tbl", ActivitySubTpl, { id: 1, mainID: 101, subID: 1, limitCnt: 1 }),
@@ -182,6 +183,20 @@ test("a tab that was asked for waits for the answers, and a refused wish is forg
   runs(91, 101);
   runs(92, 201);
   expect(page.isOpen).toBe(false);
+});
+
+test("what belongs under an activity that doesn't run shares one tab, and has none when that activity is blocked", () => {
+  for (const [blocked, expected] of [
+    [0, ["105!"]],
+    [105, []],
+  ] as const) {
+    answer("28.122", { blockids: [blocked] });
+    open(hub);
+    runs(91, 104, 106);
+    runs(92);
+    expect(tabs()).toEqual(expected);
+    hub.closeMe();
+  }
 });
 
 test("a hub that is closed while it is still loading forgets the tab", () => {

@@ -22,7 +22,7 @@ interface TabRules {
 
 /**
  * The tabs of a hub in the order of their numbers, from its places and what runs in them. An activity that belongs under
- * another one's tab has none of its own while that one runs.
+ * another one's tab has none of its own while that one runs; else all that belong there share the tab.
  */
 export function listTabs(
   places: readonly ActivityRow[],
@@ -38,7 +38,11 @@ export function listTabs(
     if ((byRunning ? running : place).openLev > level) continue;
     const shown = running.hook ? rows.getTplInfo(running.hook) : running;
     const host = shown && shown !== running ? slotOf(shown) : undefined;
-    if (shown && !host?.isopen) entries.push({ tpl: shown, dot: slot.hasdot });
+    if (shown && !host?.isopen && !blocked.includes(shown.mainID)) {
+      const same = entries.find(({ tpl }) => tpl === shown);
+      if (same) same.dot ||= slot.hasdot;
+      else entries.push({ tpl: shown, dot: slot.hasdot });
+    }
     if (host && !byRunning) host.hasdot ||= slot.hasdot;
   }
   return entries.sort((a, b) => a.tpl.rankID - b.tpl.rankID);

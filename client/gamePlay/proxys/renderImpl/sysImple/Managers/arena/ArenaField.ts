@@ -20,7 +20,7 @@ export class ArenaField extends CombatFieldBase {
 
   protected override handleChlgFinish(): void {
     if (this._ui) this._ui.imgTipArena.visible = false;
-    if (!this.isReplay) return;
+    if (!this.isReplay) return SysRef.arenaManager.showOutcome();
     // replays are asked for in the records
     SysRef.arenaManager.openMe();
     this.sendRpcNotice(ArenaCmd.REQ_ARENA_INFO, { querytype: QueryType.REQ_LOG });

@@ -16,7 +16,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { day, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/format/CardFormatManager";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -150,4 +150,26 @@ test("whoever is too young is told so", () => {
   arenaManager.openMe();
   expect(SysRef.pvpParent.isOpen).toBe(false);
   expect(message.mock.lastCall?.[0]).toContain("10级");
+});
+
+test("an outcome that is told together with the fight waits for its end", async () => {
+  const page = open(arenaManager);
+  tap(partOf(page.listChaPlayer, 0, "btnCha"));
+  await play(1000);
+  answer("16.9", { iswin: true });
+  const result = ArenaRetPanel.getMe();
+  expect(result.isOpen).toBe(false);
+  arenaField.checkFinishChlg();
+  await play(1000);
+  expect(result.isOpen).toBe(true);
+  result.closeMe();
+  await play(600);
+});
+
+test("the season ends while the player looks on", () => {
+  const page = open(arenaManager);
+  answer("16.7", { lefttime: 3 });
+  expect([page.labTime.text, page.labTime.visible]).toEqual(["0:00:03", true]);
+  pass(3500);
+  expect([page.labDay.text, page.labTime.visible]).toEqual(["赛季已结束", false]);
 });

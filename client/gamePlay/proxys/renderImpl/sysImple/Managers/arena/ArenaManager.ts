@@ -92,6 +92,8 @@ export class ArenaManager extends ManagerBase<PKUI> {
   private _skip = false;
   /** The chest that was asked for last. */
   private _claimed = 0;
+  /** How the fight ends that the player still watches. */
+  private _outcome?: netData.pbRaceFightResult2Game;
   /** What the next ranking is wanted for. */
   private _listFor?: "podium" | "ranking";
 
@@ -229,6 +231,16 @@ export class ArenaManager extends ManagerBase<PKUI> {
   private end(result: netData.pbRaceFightResult2Game): void {
     SendMsgTools.msgByOper(ArenaCmd.RET_ARENE_FIGHT, result.thecode);
     if (result.thecode) return;
+    this._outcome = result;
+    const { chlgInfo, isRecorded } = SysRef.arenaField;
+    if (!chlgInfo || isRecorded) this.showOutcome();
+  }
+
+  /** Some servers tell the outcome together with the fight: it waits for the fight's end. */
+  showOutcome(): void {
+    const result = this._outcome;
+    this._outcome = undefined;
+    if (!result) return;
     const rewards = result.items.map(({ itemid, itemcount }) => ({ type: itemid, value: itemcount }));
     ArenaRetPanel.getMe().showPanel(result.iswin, rewards, result);
     if (result.targetname.includes(".")) this.noticeRecord();
@@ -321,7 +333,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
     const { labTime, labDay } = this._ui;
     const isRunning = this._seasonEnd > fromNow(0);
     labTime.visible = isRunning;
-    if (isRunning) countDown(labTime, this._seasonEnd, "[hour]:[mm]:[ss]");
+    if (isRunning) countDown(labTime, this._seasonEnd, "[hour]:[mm]:[ss]", () => this.showSeason());
     const end = this._seasonEnd - LAST_DAY;
     const days = [end - 6 * inSeconds.day, end].map(time => formatDate(time, "[momo].[dd]"));
     labDay.text = isRunning ? days.join("-") : "赛季已结束";

@@ -65,6 +65,7 @@ test("nobody fights without a line-up, or himself", () => {
     [other.player.id, "请先布置剧情阵容"],
     [server.player.id, "不能与自己切磋"],
     [999, "没有找到这位玩家"],
+    [800_001, "跨服切磋尚未开放"],
   ] as const) {
     SysRef.sendRpcNotice("29.21", { taronlyid: id });
     pass(100);

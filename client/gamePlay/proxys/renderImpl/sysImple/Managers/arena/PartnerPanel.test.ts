@@ -128,10 +128,8 @@ test("only friends are talked to, and players of other servers not at all", () =
   tap(visit().btnPriChat);
   expect([talk.mock.lastCall, viewer.isOpen]).toEqual([[other.player.id], false]);
   viewer.showPanel({ ...viewer.rivalInfo, bOtherSvr: true });
-  const { btnBlock, btnCha } = screenOf(viewer);
-  message.mockClear();
-  for (const button of [btnBlock, btnCha]) tap(button);
-  expect([viewer.isOpen, message.mock.calls]).toEqual([true, Array(2).fill(["对方非本服玩家，无法进行此操作"])]);
+  tap(screenOf(viewer).btnBlock);
+  expect([viewer.isOpen, message.mock.lastCall]).toEqual([true, ["对方非本服玩家，无法进行此操作"]]);
 });
 
 test("robots can only be looked at", () => {

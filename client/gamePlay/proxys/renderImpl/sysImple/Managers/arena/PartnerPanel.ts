@@ -141,13 +141,15 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   // ---- what the player can do
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnCopy } = this._ui;
+    const { btnCopy, btnCha } = this._ui;
     const { simpleinfo } = this._rivalInfo.displayInfo ?? {};
     if (!simpleinfo) return;
     if (target === btnCopy) PfApi.getMe().copyStr(String(simpleinfo.onlyId));
+    else if (target === btnCha) this.challenge(simpleinfo);
     else this.operate(target, simpleinfo);
   }
 
+  /** Whether players of other servers can be challenged is for the server to say. */
   private challenge({ onlyId }: Summary): void {
     if (!SysRef.funcopenManager.panelCanOpen(FunID.FIGHT)) return;
     this.sendRpcNotice(FriendCmd.REQ_FIGHT, { taronlyid: onlyId });
@@ -155,10 +157,9 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
 
   /** What can only be done with players of this server. */
   private operate(target: Container, player: Summary): void {
-    const { btnCha, btnAdd, btnBlock, btnPriChat } = this._ui;
-    if (![btnCha, btnAdd, btnBlock, btnPriChat].some(button => button === target)) return;
+    const { btnAdd, btnBlock, btnPriChat } = this._ui;
+    if (target !== btnAdd && target !== btnBlock && target !== btnPriChat) return;
     if (this._rivalInfo.bOtherSvr) SendMsgTools.message("对方非本服玩家，无法进行此操作");
-    else if (target === btnCha) this.challenge(player);
     else if (target === btnPriChat) this.talk(player);
     else {
       const list = target === btnAdd ? RelationType.FRIEND : RelationType.BLOCKED;

@@ -140,6 +140,17 @@ test("the player pages through his heroes, but not to those who serve others", (
   standIn({ cardFukushoGrid: undefined });
 });
 
+test("a hero whom the tables don't know has no page, and is passed over", () => {
+  answer("3.46", { cardinfo: { cardid: 99999, lev: 200, cardonlyid: 7000 } });
+  const [first, stranger, last] = [enlist(cook), 7000, enlist(cook)].map(id => CardTool.getCard(id)!);
+  panel.openCard(stranger);
+  expect(panel.isOpen).toBe(false);
+  Object.assign(first, { Next: stranger });
+  Object.assign(stranger, { Next: last });
+  tap(openHero(first.OnlyID).btnNext);
+  expect(panel.card).toBe(last);
+});
+
 test("a hero whom the player only looks at can't grow", () => {
   panel.openID(cook);
   const { boxOper, operMask, btnOper, btnReborn, boxCP, btnLevUp } = screenOf(panel);

@@ -82,7 +82,8 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
   }
 
   openCard(hero: Card | undefined): void {
-    if (!hero) return;
+    // a newer server may have heroes whom these tables don't know
+    if (!hero?.Tpl) return;
     this._card = hero;
     this._page?.changeHero();
     if (this.isOpen) this.refresh(true);
@@ -287,6 +288,6 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
 /** The hero before or after another in the order of the roster; deputies are passed over. */
 function findNeighbour(from: Card, way: "Next" | "Prev"): Card | undefined {
   let hero = from[way];
-  while (hero && SysRef.cardFukushoGrid?.isSISCard(hero.OnlyID)) hero = hero[way];
+  while (hero && (!hero.Tpl || SysRef.cardFukushoGrid?.isSISCard(hero.OnlyID))) hero = hero[way];
   return hero;
 }

@@ -17,7 +17,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { CoinType } from "../shop/CoinType";
 import "../arena/ArenaManager";
@@ -115,6 +115,12 @@ test("another season begins before the player's eyes", () => {
   world.data.srvSysSec -= inSeconds.week;
   expect(labTipTime.text).toMatch(/^赛季时间/);
   expect(labTipTime.text).not.toBe(before);
+});
+
+test("the next opening hides nothing while the championship runs", () => {
+  const page = open(manager);
+  answer("16.54", { open: true, nextopentime: seconds() + 604_800 });
+  expect([page.boxInfo.visible, page.imgOpen.visible]).toEqual([true, false]);
 });
 
 test("a comment crosses the screen unless the player has hidden them", () => {

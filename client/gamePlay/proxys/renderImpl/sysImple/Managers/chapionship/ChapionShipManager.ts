@@ -189,8 +189,10 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
 
   // ---- the entrance on the home screen
 
+  /** None while it runs: the server may tell next week's by then. */
   private get nextOpening(): number {
-    return this._chapionState?.nextopentime ?? 0;
+    const { open, nextopentime = 0 } = this._chapionState ?? {};
+    return open ? 0 : nextopentime;
   }
 
   /** The entrance stands there while the championship runs, and a day before. */

@@ -1,5 +1,6 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { escapeMarkup, unescapeMarkup } from "#client/game/resource/format/markup";
 import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
@@ -17,7 +18,7 @@ const GUILD_NOTICE = 4;
 
 const MOST_IN_NOTICE = 200;
 
-/** Where the leaders write the guild's notice. It travels as it was typed, and the hall shows it so. */
+/** Where the leaders write the guild's notice. It travels escaped, since others may show it as it comes. */
 export class ClanDefNoticePanel extends ManagerBase<guild11UI> {
   private _prevMsg = "";
 
@@ -44,7 +45,7 @@ export class ClanDefNoticePanel extends ManagerBase<guild11UI> {
   }
 
   override preOpen(): void {
-    this._prevMsg = this._ui.inputMsg.text = MyClanData.ClanDB?.szNotice ?? "";
+    this._prevMsg = this._ui.inputMsg.text = unescapeMarkup(MyClanData.ClanDB?.szNotice ?? "");
     this.count();
   }
 
@@ -63,7 +64,7 @@ export class ClanDefNoticePanel extends ManagerBase<guild11UI> {
     if (text === this._prevMsg) return SendMsgTools.message("公告内容无改动");
     const decide = (blocked: boolean, szNotice: string): void => {
       if (blocked) SendMsgTools.message("内容包含敏感词");
-      else this.sendRpcNotice(ClanCmd.REQ_CLAN_NOTICE_DEF, { szNotice });
+      else this.sendRpcNotice(ClanCmd.REQ_CLAN_NOTICE_DEF, { szNotice: escapeMarkup(szNotice) });
     };
     const guild = { guildid: MyClanData.CalnId, guildname: MyClanData.ClanName };
     PfApi.getMe().checkContentSensitive(text, pointer.later(decide), GUILD_NOTICE, guild);

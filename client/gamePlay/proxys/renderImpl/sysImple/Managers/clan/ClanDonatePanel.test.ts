@@ -81,8 +81,11 @@ test("leaders write the notice; it is refused when it is empty, and nothing is s
   notice().inputMsg.text = "大 & 小 <b>";
   tap(notice().btnEnter);
   pass(100);
-  expect([guild.state.notice, MyClanData.ClanDB?.szNotice]).toEqual(["大 & 小 <b>", "大 & 小 <b>"]);
+  // others may show it as it comes
+  expect([guild.state.notice, MyClanData.ClanDB?.szNotice]).toEqual(Array(2).fill("大 &amp; 小 &lt;b&gt;"));
   expect(ClanDefNoticePanel.getMe().isOpen).toBe(false);
+  tap(open(SysRef.clanManager).btnNotice);
+  expect(notice().inputMsg.text).toBe("大 & 小 <b>");
   const member = joinGuild(server, "晚霞");
   member.ask("6.13", { szNotice: "我说了算" });
   expect(member.hear()).toMatchObject([["2.6", { code: 22 }]]);

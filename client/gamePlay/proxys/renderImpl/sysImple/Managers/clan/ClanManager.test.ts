@@ -13,7 +13,7 @@ import { role } from "#server/features/role";
 import { chat } from "#server/features/social/chat";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { ask, day, know, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { ask, day, know, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { ChatType } from "../chat/ChatType";
 import { MessageBox } from "../messageBox/MessageBox";
@@ -230,4 +230,15 @@ test("lines of the guild reach its members only", () => {
   expect([mate, stranger].map(one => one.hear().length)).toEqual([1, 0]);
   stranger.ask("2.9", { btChatType: ChatType.GUILD, szChatMsg: "我也来" });
   expect(stranger.hear()[0]).toMatchObject(["2.6", { code: 4 }]);
+});
+
+test("whoever comes back asks for his guild when nobody tells of it: he may have lost it meanwhile", () => {
+  found("长风阁");
+  pass(2000);
+  const asked = vi.spyOn(SysRef, "sendRpcNotice");
+  tell("2.47");
+  pass(2000);
+  expect(asked.mock.lastCall?.[0]).toBe("6.28");
+  tell("6.29", {});
+  expect([MyClanData.ClanName, SysRef.clanManager.isOpen]).toEqual(["", false]);
 });

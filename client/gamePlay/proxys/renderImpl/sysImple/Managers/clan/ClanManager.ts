@@ -1,5 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
-import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { BmpTools } from "#client/game/acg/render/sysTools/utils/BmpTools";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -12,6 +12,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { Drawing } from "#engine/Drawing";
 import { EmClanRet } from "#messages/codes";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guild1UI } from "#ui/guild1UI";
 import { found } from "../found";
@@ -78,6 +79,10 @@ export class ClanManager extends ManagerBase<guild1UI> {
       // what he may do follows from his rank
       if (this.isOpen && this.clanInfo) this.render(this.clanInfo);
     },
+    // whoever was offline may have lost his guild meanwhile
+    [SERVER_READY]: () =>
+      MyClanData.ClanName !== "" &&
+      askUnlessTold(ClanCmd.RET_CLAN_INFO, () => this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO)),
     // the guild's week may have ended
     [DAY_CHANGED]: () => this.isOpen && this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO),
     // these may open the guild, or bring more donations
@@ -272,7 +277,8 @@ export class ClanManager extends ManagerBase<guild1UI> {
   /** The treasury is for those who have belonged to the guild for a while. */
   private openTreasury(): void {
     if (!SysRef.funcopenManager.panelCanOpen(FunID.CLANTREASURY)) return;
-    const joined = MyClanData.myData?.member?.AddinTime ?? world.data.srvSysSec;
+    // while that isn't told, the server decides
+    const joined = MyClanData.myData?.member?.AddinTime ?? 0;
     if ((world.data.srvSysSec - joined) / inSeconds.day < QueryTools.getConstant(constants.TREASURY_DAYS))
       SendMsgTools.message("加入家族未满7天");
     else enter(SysRef.clanTreasury, treasury => treasury.openMe());

@@ -14,7 +14,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { answer, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../arena/ArenaManager";
 import { QuizPanel } from "../chapionship/QuizPanel";
@@ -135,4 +135,22 @@ test("brackets, reports, ranking and podium tell how it goes on", () => {
   // in the evening after it, the page counts down to the next one
   while (contest.phase(world)) nextPhase();
   expect([page.boxInfo.visible, page.labTime.text.slice(0, 4)]).toEqual([false, "155:"]);
+});
+
+test("whoever has asked a moment too early still hears that it runs, and when the next one comes", () => {
+  goToOpening();
+  const page = open(manager);
+  const isRunning = () => page.boxInfo.visible;
+  answer("31.92", {});
+  expect(isRunning()).toBe(false);
+  answer("31.117", { _info: { itemid: 1 } });
+  pass(500);
+  expect(isRunning()).toBe(true);
+  answer("31.92", { timeval: 2 });
+  expect(isRunning()).toBe(false);
+  pass(3000);
+  expect(isRunning()).toBe(true);
+  answer("31.92", { actstage: 4 });
+  pass(1000);
+  expect(page.labTime.text).toMatch(/^16\d:/);
 });

@@ -103,7 +103,9 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   private updateInfo(info: netData.stReturnCrsChampionMainUI): void {
     this._data = info;
     this.calculateOpenTime();
-    if (this.chapionOpen)
+    // a server that is a little late tells when it begins
+    const isLate = this.fighting && info.actstage === CsPeriodType.WAIT && info.timeval > 0;
+    if (this.chapionOpen || isLate)
       countDown(
         this._timer,
         fromNow(info.timeval),
@@ -165,8 +167,10 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     const { _openInfo: calendar } = this;
     if (!calendar || this.chapionOpen || this._isAwaiting) return;
     const opening = TimerServer.getLeftTime(calendar.openDay, calendar.openHour) / inMs.second;
-    // in the evening after it the next one is a week away
-    const left = opening > 0 || this.fighting ? opening : opening + inSeconds.week;
+    // it may be over before its hours are
+    const isDue = this.fighting && this.data.actstage !== CsPeriodType.OVER;
+    // after it the next one is a week away
+    const left = opening > 0 || isDue ? opening : opening + inSeconds.week;
     if (left > 0) {
       this._isAwaiting = true;
       countDown(
@@ -179,7 +183,7 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
         },
       );
     }
-    if (this.fighting) this.setLimitVis(true, 0);
+    if (isDue) this.setLimitVis(true, 0);
   }
 
   private time4Open(left: number): void {
@@ -198,6 +202,7 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   }
 
   private announce(isOpening: boolean): void {
+    if (!this.chapionOpen && this.funcOpen) this.ask(CsChapionOperType.REQ_UI);
     if (this.isOpen || SysRef.csChapionField.isOpen) return;
     tellOfContest(() => this.chapionOpen && CsChapionOpen.getMe().showMe(isOpening));
   }

@@ -11,7 +11,7 @@ import { powerOf } from "#server/features/heroes/strength";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { BagManager } from "../bags/BagManager";
 import { CardGem } from "../card/CardGem";
@@ -140,6 +140,14 @@ test("a gem goes into a hero's weapon, makes him stronger, and comes out again",
   tap(tip.btnCom);
   pass(600);
   expect([bag()[723501], ui.labLev0.text, hero.Cp]).toEqual([2, "", before]);
+});
+
+test("a gem shows with the list of all worn pieces, without another message", () => {
+  const { id } = openHero();
+  const { i64Id, dwBaseId } = CardTool.getEquip(id, 0)!;
+  answer("3.25", { cardequips: [{ i64ItemID: i64Id, dwBaseID: dwBaseId, gemstoneID: 723107 }] });
+  pass(100);
+  expect(screenOf(CardGem.getMe()).labLev0.text).toBe("7");
 });
 
 test("the list for a piece of the bag is about that piece, not about the one that the hero wears", () => {

@@ -296,9 +296,10 @@ export class GraphManager extends ManagerBase<mingwenUI> {
 
   private renderPanel(): void {
     if (!this._page) return;
-    const page = this._pageInfo.get(this.selectedPage);
-    if (page) this._ui.labName.text = page.szName;
-    if (page) this.renderGraph(page);
+    // a page on which nothing was written yet may not have been told
+    const { szName = "", unlockcells = [] } = this._pageInfo.get(this.selectedPage) ?? {};
+    this._ui.labName.text = szName;
+    this.renderGraph(unlockcells);
     const { hero } = this;
     if (!hero) return;
     const { btnTakeOn } = this._ui;
@@ -306,7 +307,7 @@ export class GraphManager extends ManagerBase<mingwenUI> {
     btnTakeOn.label = btnTakeOn.disabled ? "已穿戴" : "穿戴";
   }
 
-  private renderGraph({ unlockcells }: netData.stMingwenPageInfo): void {
+  private renderGraph(unlockcells: netData.stBaseItemInfo[]): void {
     const ids = this.idsOn(this.selectedPage);
     const places = Array.from({ length: placesOnPage }, (_, place) => this._bagInfo.get(ids[place]));
     const opened = unlockcells.map(({ itemcount }) => itemcount);

@@ -282,9 +282,7 @@ test("a foe is shown also when no table knows his rewards", () => {
   expect([HExpdStagePanel.getMe().isOpen, listRwd.array]).toEqual([true, []]);
 });
 
-test("what a victory offers waits until the fight was seen", () => {
-  const { heroExpdField } = SysRef;
-  vi.spyOn(heroExpdField, "chlgInfo", "get").mockReturnValueOnce({} as never);
+test("what a victory offers waits until the player is back on the map", () => {
   answer("2.40", { waitGetItems: [11] });
   pass(500);
   expect(HExpdBuffSelector.getMe().isOpen).toBe(false);

@@ -64,7 +64,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   private _reqHeroLev = HERO_LEVEL;
   private _cardVec?: readonly Card[];
   private _buffInfo?: netData.stSyncExpeditionRareItem;
-  /** What a victory offers comes when the fight has been seen. */
+  /** What a victory offers comes when the fight has been seen, and the player is on the map. */
   private _offerWaits = false;
   private _tavernInfo?: netData.stReturnExpeditionWaitHireServant;
 
@@ -114,7 +114,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   private updateRareItems(info?: netData.stSyncExpeditionRareItem): void {
     this._buffInfo = info;
     this._offerWaits = this.canGetBuffs.length > 0;
-    if (!SysRef.heroExpdField?.chlgInfo) this.offerRareItems();
+    if (this.isOpen && !SysRef.heroExpdField?.chlgInfo) this.offerRareItems();
   }
 
   private offerRareItems(): void {

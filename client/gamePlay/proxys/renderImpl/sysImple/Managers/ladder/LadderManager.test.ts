@@ -203,6 +203,9 @@ test("votes go to the heroes of the hall, and places lead to rewards", () => {
   pass(10);
   expect(texts(ranks.listRwd, "labRank").slice(0, 5)).toEqual(["", "", "", "4-10", "11-20"]);
   expect(ranks.listMyRwd.array[0]).toMatchObject({ dwBaseId: 701_014, dwCount: 650 });
+
+  answer("31.22", { point: 60 });
+  expect(page.labMyScore.text).toBe("60");
 });
 
 test("a shared fight is a line in the chat that plays it", () => {

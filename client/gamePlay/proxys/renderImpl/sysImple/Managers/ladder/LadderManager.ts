@@ -6,6 +6,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { formatDuration, inMs, inSeconds } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
@@ -184,6 +185,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
 
   private count(counts: netData.pbTiantiTimeUpdate): void {
     this._allCnt = counts;
+    world.data.wealth.sv(WealthType.LADDER_SCORE, counts.point);
     this.renderCounts();
     LadderDazenPanel.getMe().refreshInfo();
     this.checkTip();

@@ -82,7 +82,7 @@ export class LadderRetPanel extends ManagerBase<PK3UI> {
     const robot = findLadderRobot(targetbotid);
     const { targetname, rHeadId, rightheadframeid } = fightresult!;
     labRivalName.text = robot ? robot.name : othersManager.getPlatformName(targetname);
-    labRivalLev.text = targetLevel;
+    labRivalLev.text = targetLevel || robot?.lev;
     imgRivalHead.resID = robot ? `${robot.head}.png` : FeatureTool.getIcon(rHeadId);
     if (robot) othersManager.setBotPortBorder(imgRivalBorder, robot.id, robot);
     else FeatureTool.setCosPortBorder(imgRivalBorder, rightheadframeid);

@@ -1,7 +1,9 @@
 import { expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { page } from "#engine/host/page";
 import { registerControl } from "#engine/scene/components";
 import type { HtmlText } from "#engine/text/HtmlText";
+import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { factionTowers } from "#server/features/factionTowers";
@@ -100,7 +102,10 @@ function openRecords() {
 }
 
 test("floors are fought for one after the other, then swept", async () => {
-  open(RaceMainPanel.getMe());
+  // the way to the towers asks how far the player is
+  manager.myInfo.topfloor = 7;
+  const { boxPractice } = open(RaceMainPanel.getMe());
+  expect(partsOf<{ floor: Label }>(boxPractice).floor.text).toBe("0层");
   open(manager);
   expect(floors()).toEqual(["3 clouds", "2 clouds", "1 next"]);
   await beatFirst();
@@ -251,6 +256,12 @@ test("a faction's tower asks for its heroes, on its days", async () => {
   tap(screenOf(raceTower).btnRank);
   pass(100);
   expect(screenOf(RaceTowerRankPanel.getMe()).labVal.text).toBe("33");
+  // the server may keep to itself what the first three look like
+  const alert = vi.spyOn(page, "alert");
+  const info = [{ szName: "晚霞", guid: 5, dwValue: 40 }];
+  server.change(player => player.send("16.2", { retmsgValid: true, _type: 22, info }));
+  pass(100);
+  expect([screenOf(RaceTowerRankPanel.getMe()).listRank.array, alert.mock.calls]).toMatchObject([info, []]);
   pass(6 * day);
   expect([raceTower.isOpen, raceTower.myScore, ChlgFailPanel.getMe().isOpen]).toEqual([false, 0, false]);
   expect(mailbox.of(server.player).letters.map(({ title }) => title)).toEqual(["种族塔排行奖励"]);

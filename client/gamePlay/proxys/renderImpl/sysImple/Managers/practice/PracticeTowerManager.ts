@@ -171,6 +171,11 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     return this._selfVideoDic.get(floor);
   }
 
+  /** Not every server tells by itself how far the player is. */
+  askState(): void {
+    this.sendRpcNotice(PracticeTowerCmd.REQ_INFO, { querytype: PracticeType.PRACTICE_UI });
+  }
+
   reqChaNextStage(): void {
     if (this.maxFloor) return;
     const parm1 = this.myInfo.topfloor + 1;
@@ -199,7 +204,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
 
   override afterOpen(): void {
     this.renderFloors();
-    this.sendRpcNotice(PracticeTowerCmd.REQ_INFO, { querytype: PracticeType.PRACTICE_UI });
+    this.askState();
   }
 
   private renderFloors(): void {

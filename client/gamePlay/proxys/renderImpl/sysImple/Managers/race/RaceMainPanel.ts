@@ -19,6 +19,7 @@ import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import { PracticeTowerCmd } from "../practice/PracticeTowerCmd";
 
 const LOCKED = "#c5c5c5";
 /** The effect before the tower. */
@@ -35,6 +36,7 @@ export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
 
   protected override readonly hears = hearing({
     [DAY_CHANGED]: () => this.closeMe(),
+    [PracticeTowerCmd.RET_INFO_UI]: () => this.isOpen && this.showFloor(),
     [SERVER_READY]: () => timer.loop(PERIOD, this, this.checkTip),
   });
 
@@ -60,6 +62,11 @@ export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
 
   override afterOpen(): void {
     followFunctions(this._ui.box0, () => this.showTowers());
+    this.showFloor();
+    SysRef.practiceTower.askState();
+  }
+
+  private showFloor(): void {
     this._ui.boxPractice.getChildByName<Label>("floor")!.text = `${SysRef.practiceTower.myInfo.topfloor}层`;
   }
 

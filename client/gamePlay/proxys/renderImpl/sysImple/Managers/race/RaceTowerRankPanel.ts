@@ -7,7 +7,7 @@ import { SysRef } from "#sys/SysRef";
 import { shilianzhita7UI } from "#ui/shilianzhita7UI";
 import { type Prize, showPrize } from "../activity/loop/PointGoldRankBox";
 import { ManagerBase } from "../ManagerBase";
-import { placesOf, showPlaces } from "../rank/places";
+import { isMine, placesOf, showPlaces } from "../rank/places";
 
 /** The ranking of the faction towers, and what its places get at the end of the week. */
 export class RaceTowerRankPanel extends ManagerBase<shilianzhita7UI> {
@@ -40,7 +40,7 @@ export class RaceTowerRankPanel extends ManagerBase<shilianzhita7UI> {
   override afterOpen(): void {
     const places = placesOf(this._answer);
     const { prizes } = this;
-    const mine = places.find(({ szName }) => szName === MyLogicData.name)?.rank;
+    const mine = places.find(isMine)?.rank;
     const prize = mine && prizes.find(({ param2 }) => param2 >= mine);
     const { listRwd, boxMyRwd, listMyRwd, labMyName } = this._ui;
     showPlaces(this._ui, places, SysRef.raceTower.myScore);

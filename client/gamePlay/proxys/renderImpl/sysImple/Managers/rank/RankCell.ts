@@ -1,6 +1,5 @@
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import type { Image } from "#client/game/acg/render/sysTools/comp/Image";
-import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Picture } from "#engine/Picture";
@@ -11,6 +10,7 @@ import { showBasePicture } from "../grid/basePicture";
 import { findLadderRobot } from "../ladder/LadderRotTpl";
 import { ListCell } from "../Others/ListCell";
 import { showMedal } from "../Others/runtime/medals";
+import { isMine } from "./places";
 import type { RankRow } from "./RankRow";
 import { RankType } from "./RankType";
 import { visit } from "./visit";
@@ -62,7 +62,7 @@ export class RankCell<Parts extends RankParts = RankParts> extends ListCell<Rank
     name.text = SysRef.othersManager.getPlatformName(szName);
     val.text = RankType.getValStr(row);
     if (imgIde) showBasePicture(imgIde, valueSigns[row.type] ?? "");
-    if (szName === MyLogicData.name) {
+    if (isMine(row)) {
       icon.resID = SexType.getMyIcon();
       FeatureTool.setCosPortBorder(imgBorder, 0, 0, true);
     } else this.showLooks(row);

@@ -12,6 +12,7 @@ import { FeatureTool } from "../feature/FeatureTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { CrossServerRankTpl } from "./CrossServerRankTpl";
 import { type CrossRanking, readClans, readLadder, readPowers } from "./crossServer";
+import { isMine } from "./places";
 import type { ClanRow } from "./RankClanCell";
 import { RankCrossServerCmd } from "./RankCrossServerCmd";
 
@@ -109,7 +110,7 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
     const power = MyLogicData.getCP();
     showMe(imgMyIcon, imgMyBorder, labMyName);
     labVal.text = StrTools.getCurrencyStr(power);
-    const place = places.findIndex(({ szName }) => szName === MyLogicData.name);
+    const place = places.findIndex(isMine);
     labRank.text = placeText(
       place,
       places.map(({ val1 = 0 }) => val1),
@@ -122,7 +123,7 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
     const { places } = this._ladderData;
     showMe(imgMyIcon2, imgMyBorder2, selfName);
     selfScore.text = MyClanData.ClanName || "未加入";
-    const place = places.findIndex(({ name }) => name === MyLogicData.name);
+    const place = places.findIndex(isMine);
     const scores = places.map(({ fightscore = 0 }) => fightscore);
     selfRank.text = placeText(place, scores, SysRef.ladderManager.myScore);
   }

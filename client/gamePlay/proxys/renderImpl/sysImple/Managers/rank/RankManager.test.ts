@@ -199,6 +199,13 @@ test("across servers there are players and guilds, but no ladder yet", () => {
   const ui = screenOf(cross);
   expect([ui.box0, ui.box1].map(({ dataSource }) => dataSource?.titleId)).toEqual([0, 1]);
   expect([...read(ui.ListScore.cells, "name"), ui.labRank.text]).toEqual(["s1.晨星", "s1.晚霞", "1"]);
+  // here his name may have another form than at home
+  const places = [
+    { onlyId: 99, szName: "s2.云中鹤", val1: 6 },
+    { onlyId: server.player.id, szName: "s1-晨星", val1: 5 },
+  ];
+  answer("31.85", { infos: places });
+  expect(ui.labRank.text).toBe("2");
   ui.tabRank2.selectedIndex = 0;
   pass(100);
   const mine = [ui.myClanRank, ui.myClanName, ui.myClanLevel, ui.myClanMember, ui.myClanScore];

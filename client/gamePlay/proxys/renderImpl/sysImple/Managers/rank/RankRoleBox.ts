@@ -40,10 +40,12 @@ function makeFigure(row: RankRow): Container | undefined {
   if (onlyid && onlyid === world.data.OnlyId) return FeatureTool.getMyUIModel(false);
   if (disInfo || onlyid)
     return FeatureTool.getCosUIModel(disInfo?.bodyId ?? bodyId ?? 0, false, disInfo?.titleid ?? titleId);
-  return makeRobot(tpl ?? findRobot(botid));
+  if (tpl) return makeRobot(tpl);
+  // of a player's looks the server may tell nothing
+  return botid ? makeRobot(findRobot(botid)) : undefined;
 }
 
-function findRobot(id = 0): { card: string } | undefined {
+function findRobot(id: number): { card: string } | undefined {
   const row = QueryTools.findTpl(id, "mydb_racebot_tbl_utf8");
   if (!row) page.alert(`未找到机器人数据,id->${id}`);
   return row;

@@ -1,3 +1,4 @@
+import { world } from "#client/game/acg/logic/world";
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
@@ -26,13 +27,17 @@ export const placesOf = ({ _type: type, info, tops, cardInfo }: netData.stQueryR
     Object.assign(place, { type, rank: index + 1, disInfo: tops[index], cardInfo: cardInfo[index] }),
   );
 
+/** Whether this is the player's own place. Rankings may put his server before his name, so the id counts too. */
+export const isMine = ({ guid, onlyId, onlyid, szName, name }: Partial<RankRow>): boolean =>
+  [guid, onlyId, onlyid].includes(world.data.OnlyId) || (szName ?? name) === MyLogicData.name;
+
 /** Shows a ranking. `myValue` stands for a player who isn't listed. */
 export function showPlaces(
   { box0, box1, box2, listRank, imgMyIcon, imgMyBorder, labRank, labVal }: RankingScreen,
   places: readonly RankRow[],
   myValue: string | number,
 ): void {
-  const mine = places.find(({ szName }) => szName === MyLogicData.name);
+  const mine = places.find(isMine);
   imgMyIcon.resID = SexType.getMyIcon();
   FeatureTool.setCosPortBorder(imgMyBorder, 0, 0, true);
   labRank.text = mine?.rank ?? "未上榜";

@@ -43,6 +43,10 @@ test("a tap on a price only orders; the payment brings ingots, VIP levels and th
   expect([ingots(), ReChargeData.Total, ReChargeData.Today]).toEqual([600, 300, 300]);
   expect(tags()).toEqual([true, false, true, true, true, true]);
   expect([labVIP.text, labVal.text]).toEqual(["2", "300 / 1000"]);
+  // some servers tell it last
+  tell("2.14", { logs: 0b110 });
+  pass(20);
+  expect(tags()).toEqual([false, false, true, true, true, true]);
   // nothing waits to be paid any more
   command(PAY_LAST);
   expect(ingots()).toBe(600);

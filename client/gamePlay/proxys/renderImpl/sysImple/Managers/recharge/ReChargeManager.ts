@@ -8,6 +8,7 @@ import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTa
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yuanbaoshangchengUI } from "#ui/yuanbaoshangchengUI";
 import { BtnID } from "../funEntrance/BtnID";
@@ -37,6 +38,8 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
     [BASE_LOADED]: () => this.initTpl(),
     [ReChargeCmd.MSG_RECHARGE_LOG]: ({ logs }) => {
       this._logs = logs;
+      // a bonus that is gone isn't promised any more, whatever else the payment brings
+      timer.callLater(this, this.renderPanel);
     },
     [ReChargeCmd.MSG_CHARGE_INFO]: info => this.learnCharge(info),
     [VipCmd.MSG_RWD_INFO]: info => {

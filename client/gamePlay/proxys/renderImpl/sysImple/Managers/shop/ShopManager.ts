@@ -117,7 +117,7 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   /** Goods as cells show them. */
   list(rows: readonly ShopRow[]): Goods[] {
-    return this._times ? rows.map(row => goodsOf(row, this.timesOf(row.id))) : [];
+    return rows.map(row => goodsOf(row, this.timesOf(row.id)));
   }
 
   reqBuy({ id }: ShopRow, nCount: number, bought?: () => void): void {

@@ -65,3 +65,10 @@ test("packs for later levels are listed and sold from there on, and those for mo
   tap(buttonOf(cells()[2]));
   expect(order).toHaveBeenCalledWith(MONTH);
 });
+
+test("a pack for ever that is told without an end is owned", () => {
+  tell("13.35", { infos: [] });
+  tell("28.56", { infos: [{ tequanmallid: 301 }] });
+  open(SysRef.spMallManager);
+  expect(prices()[0]).toBe("已购买");
+});

@@ -102,7 +102,7 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
   }
 
   private refresh(): void {
-    const packs = this._rows.map((tpl): MallPack => ({ tpl, isOwned: this.owns(tpl.index) }));
+    const packs = this._rows.map((tpl): MallPack => ({ tpl, isOwned: this.owns(tpl) }));
     const canBuy = ({ tpl, isOwned }: MallPack): boolean =>
       !tpl.rechargeid && !isOwned && tpl.nowPrice <= world.data.wealth.yb;
     // who has seen the mall isn't called to it any more
@@ -126,9 +126,11 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
     return this._packs.get(pack) ?? this._privileges.get(pack) ?? 0;
   }
 
-  private owns(pack: number): boolean {
-    const end = this.endOf(pack);
-    return end === FOR_EVER || end > world.data.srvSysSec;
+  private owns({ index, day }: MallPack["tpl"]): boolean {
+    const end = this.endOf(index);
+    // what stays for ever may be told without an end
+    const isKept = !day && !end && this._privileges.has(index);
+    return isKept || end === FOR_EVER || end > world.data.srvSysSec;
   }
 }
 

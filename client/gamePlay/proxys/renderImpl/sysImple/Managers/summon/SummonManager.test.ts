@@ -99,6 +99,19 @@ test("a pool from which nobody has drawn yet is open, and one may have no next f
   expect([ui.labTipFree.html, ui.labFree.visible]).toEqual(["", false]);
 });
 
+test("a great hero is promised as the server counts: one that has no such gift doesn't promise the first draw", () => {
+  const promise = () => ui.labTip.text;
+  expect(promise()).toBe("高级召唤再1次，必得五星英雄");
+  for (const [record, left] of [
+    [{}, 30],
+    [{ totalins: 37, instime: 7 }, 23],
+    [{ totalins: 40, instime: 40 }, 1],
+  ] as const) {
+    answer("3.64", { infos: [{ choukatype: 3, ...record }] });
+    expect(promise()).toBe(`高级召唤再${left}次，必得五星英雄`);
+  }
+});
+
 test("a great hero who comes as a gift appears in person, others don't", () => {
   const reveal = CardAniPanel.getMe();
   const gift = (itemid: number) => [

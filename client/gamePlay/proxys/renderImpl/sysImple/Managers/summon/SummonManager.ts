@@ -295,10 +295,10 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     }
   }
 
-  /** How many draws it takes at most until a great hero comes; the first of all brings one. */
+  /** How many draws it takes at most until a great hero comes. */
   private get untilPromise(): number {
-    const record = this._pools.get(ADVANCE)?.record;
-    return record?.totalins ? QueryTools.getConstant(constants.GREAT_HERO_PROMISE) - record.instime : 1;
+    const { instime } = this._pools.get(ADVANCE)?.record ?? untouched;
+    return Math.max(1, QueryTools.getConstant(constants.GREAT_HERO_PROMISE) - instime);
   }
 
   private renderPool(): void {

@@ -93,6 +93,8 @@ test("a player finds a mate, changes the order, and sees his tier after three ba
   tap(match.btnMatch);
   await play(3000);
   expect(match.labCnt.text).toBe("2");
+  // he may have gone home meanwhile
+  teamArenaManager.closeMe();
   tap(match.btnSure);
   const order = screenOf(TeamArenaOrderPanel.getInstance());
   const names = () => order.listTeam1.array.map((_, row) => partOf(order.listTeam1, row, "name").text);
@@ -104,6 +106,7 @@ test("a player finds a mate, changes the order, and sees his tier after three ba
 
   // the countdown begins the fight also with its panel closed
   tap(order.btnClose);
+  open(teamArenaManager);
   tap(page.btnMatch);
   expect(TeamArenaOrderPanel.getInstance().isOpen).toBe(true);
   tap(screenOf(TeamArenaOrderPanel.getInstance()).btnChlg2);

@@ -12,7 +12,7 @@ import type { Container } from "#engine/Container";
 import { Button } from "#engine/controls/Button";
 import { timer } from "#engine/Timer";
 import { emTeamRaceRet, pbTeamRaceNewInvitations } from "#messages/codes";
-import { askUnlessTold } from "#sys/exchange";
+import { askUnlessTold, lastRequest } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zuduiUI } from "#ui/zuduiUI";
 import { previewRewards } from "../arena/previewRewards";
@@ -104,8 +104,11 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
       this._match = match;
       TeamArenaMatchPanel.getInstance().openPanel(match);
     },
-    [TeamArenaCmd.RET_TEAMARENA_TEAMORDERDETAIL]: order =>
-      this.isOpen && TeamArenaOrderPanel.getInstance().openPanel(order),
+    [TeamArenaCmd.RET_TEAMARENA_TEAMORDERDETAIL]: order => {
+      // a match can be confirmed in the town too
+      const isWanted = lastRequest(TeamArenaCmd.REQ_TEAMARENA_INFO)?.eType === TeamArenaQueryType.ET_LOCK;
+      if (this.isOpen || isWanted) TeamArenaOrderPanel.getInstance().openPanel(order);
+    },
     [TeamArenaCmd.RET_TEAMARENA_FIGHTRESULT]: result => this.updateFightResult(result),
     [TeamArenaCmd.RET_TEAMARENA_NEWINVITE]: invitations => this.updateNewInvite(invitations),
     [DAY_CHANGED]: () => this.closeMe(),

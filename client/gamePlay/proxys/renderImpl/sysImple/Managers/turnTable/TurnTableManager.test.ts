@@ -22,6 +22,7 @@ import { RulePanel } from "./RulePanel";
 import "./TurnTableManager";
 
 const [LEAF, PEARL] = [207015, 207016];
+const MANY = 15;
 
 startScreens();
 const server = joinWorld(role, luckyWheels);
@@ -71,9 +72,13 @@ test("the pointer stops at what was won", () => {
   tap(results.btnConfirm);
   pass(600);
 
-  // fifteen for the price of fourteen; whoever doesn't wait has his things at once
+  // fifteen for the price of fourteen, gold among them; whoever doesn't wait has his things at once
+  const gold = player.wallet.get(WealthType.GOLD);
+  let chance = 0;
+  setChance(() => (chance++ % MANY) / MANY);
   tap(ui.btn15);
   pass(300);
+  expect([player.wallet.get(WealthType.GOLD) > gold, SendMsgTools.msgTexts.length]).toEqual([true, 0]);
   tap(ui.btnClose);
   pass(600);
   expect([ItemGetPanel.getMe().isOpen, player.bag.count(LEAF), player.wallet.get(WealthType.TURNTABLE)]).toEqual([

@@ -367,6 +367,8 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     const slot = slots.findIndex(({ itemid, intemcount }) =>
       gotitems.slice(0, 2).some(won => won.itemid === itemid && won.itemcount === intemcount),
     );
+    // the pointer tells what was won, and then the popup
+    SendMsgTools.dropGains();
     // a prize that has left the wheel meanwhile needs no pointer
     if (this._turns && slot >= 0) this._pointer.turnTo(slot, () => this.arrive());
     else this.showWon();

@@ -10,6 +10,7 @@ import { shengxingyouliUI } from "#ui/shengxingyouliUI";
 import { ActivityImpl, type TabPlace } from "../activity/ActivityImpl";
 import { ActivityMainTpl } from "../activity/tpl/ActivityMainTpl";
 import { ActivitySubTpl } from "../activity/tpl/ActivitySubTpl";
+import { showOpened } from "../funcOpen/locks";
 import { ManagerBase } from "../ManagerBase";
 import "./ActivationCodeManager";
 
@@ -100,6 +101,20 @@ test("activities stand behind the fixed tabs, and only one page is open", () => 
   answer("28.20", { mainid: 1, infos: [{ subid: 1001, isopen: 1, hasdot: 0 }] });
   pass(500);
   expect([gifts.isOpen, funds.isOpen]).toEqual([true, false]);
+});
+
+test("activities make room for a tab that comes while the player is there, and the strip reaches them all", () => {
+  SysRef.welfareManager.closeMe();
+  funds.isOffered = false;
+  open(SysRef.welfareManager);
+  answer("28.20", { mainid: 1, infos: [{ subid: 1001, isopen: 1, hasdot: 0 }] });
+  funds.isOffered = true;
+  showOpened();
+  const { listTab, tabWelfare, pTab } = hub();
+  expect([shown(), listTab.x > tabWelfare.width]).toEqual([["fund0", "fund1", "code"], true]);
+  pTab.width = 200;
+  expect(pTab.scrollBar.max).toBe(listTab.x + listTab.width - 200);
+  SysRef.welfareManager.closeMe();
 });
 
 test("the reduced edition only keeps the sign-in, and a page leads to its own tab", () => {

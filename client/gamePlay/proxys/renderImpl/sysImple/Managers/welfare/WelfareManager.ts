@@ -104,8 +104,10 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
     super.afterOpen();
     const { tabWelfare, listTab, pTab } = this._ui;
     const isWanted = (index: number): boolean => !LoginInfo.isReduced || tabWelfare.items[index].tag === "sign";
-    followFunctions(tabWelfare, () => tabWelfare.listPages(isWanted));
-    this.placeActivities(listTab.array.length);
+    followFunctions(tabWelfare, () => {
+      tabWelfare.listPages(isWanted);
+      this.placeActivities(listTab.array.length);
+    });
     const tabs = tabWelfare.items.filter(({ visible }) => visible);
     const tab = tabs.find(({ tag }) => tag === this._tag) ?? tabs[this._openID] ?? tabs[0];
     this._tag = "";

@@ -33,7 +33,8 @@ export class KoiLotteryNameCell extends ListCell<{ place: Place }, Parts> {
 
   protected override render({ place }: { place: Place }): void {
     const { headbg, imgHead, imgHeadBox, imgLock, imgAsk, name } = this.parts;
-    const winner = typeof place === "object" && place.head ? place : undefined;
+    // 0 is the portrait of whoever never chose one
+    const winner = typeof place === "object" && place.head !== undefined ? place : undefined;
     for (const part of [headbg, imgHead, imgHeadBox]) part.visible = winner !== undefined;
     imgLock.visible = place === "locked";
     imgAsk.visible = !winner && place !== "locked";

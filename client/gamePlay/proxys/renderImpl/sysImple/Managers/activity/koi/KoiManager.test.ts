@@ -28,8 +28,10 @@ const [SMALL, , BIG] = [23701, 23702, 23703];
 startScreens();
 vi.spyOn(GameArgs, "dataHost", "get").mockReturnValue("http://here");
 const server = joinWorld(role, neighbours, activities, packs);
+/** The winners as a service tells them that knows the first portrait as 0. */
+const winners = (): object => JSON.parse(JSON.stringify(showWinners(server.world)).replace(/"head":\d+/g, '"head":0'));
 vi.spyOn(SimAPI, "sendURLRequest").mockImplementation(async (url, _data, _type, done) => {
-  const reply = url.endsWith("LayerRet.php") ? showRound(server.world, server.player) : showWinners(server.world);
+  const reply = url.endsWith("LayerRet.php") ? showRound(server.world, server.player) : winners();
   done?.(server.world.change(() => reply) as never);
 });
 tell("baseLoadingOk");

@@ -141,7 +141,7 @@ test("a stage is fought with the heroes that it lends, and its hero has to stay"
   panel.delCard(panel.getCard(-1)!);
   expect([message.mock.lastCall, panel.SaveTeams]).toEqual([["该英雄无法下阵"], [-1]]);
   tap(team.btnAuto);
-  expect([panel.SaveTeams.length, panel.getSaveCardPos(-1)]).toEqual([6, 4]);
+  expect([panel.SaveTeams.length, panel.getSaveCardPos(-1), team.labChange.visible]).toEqual([6, 4, false]);
   message.mockClear();
   tap(team.btnSave);
   await play(3000);

@@ -151,8 +151,10 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
             : { id: CoinType.YB, price: this.ingots * count },
       });
     };
-    if (this.isOpen) this.play(show);
-    else show();
+    if (!this.isOpen) return show();
+    // nothing tells of the prizes before they are seen
+    SendMsgTools.dropGains();
+    this.play(show);
   }
 
   // ---- the chest

@@ -73,10 +73,14 @@ test("a chest is free every day, then tickets open it, and ingots when the playe
   tap(results().btnConfirm);
   pass(600);
 
-  // whoever closes the screen has his things at once
+  // gold is among the prizes, but nothing tells of it before the chest is open; whoever closes the screen has all at once
   server.give(`${TICKET}_10`);
+  const gold = player.wallet.get(WealthType.GOLD);
+  let chance = 0;
+  setChance(() => (chance++ % 10) / 10);
   tap(ui.btn10);
   pass(300);
+  expect([player.wallet.get(WealthType.GOLD) > gold, SendMsgTools.msgTexts.length]).toEqual([true, 0]);
   tap(ui.btnClose);
   pass(600);
   expect([ItemGetPanel.getMe().isOpen, player.bag.count(TICKET)]).toEqual([true, 0]);

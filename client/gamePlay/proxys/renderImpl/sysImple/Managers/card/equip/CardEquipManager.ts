@@ -63,6 +63,8 @@ export class CardEquipManager extends ManagerBase {
         ACGRender.proxy?.commandHandler("updateMark", { onlyid });
     if (isNews) this.redraw();
     else this.forgetPowers();
+    // a gem or a level may be new, and nothing else need come
+    found("CardPanel")?.getMe().refresh();
   }
 
   private readSlots({ theitems }: netData.stEquipItems): void {

@@ -260,9 +260,19 @@ export class LineUpBoard extends LineUpKeeper {
     const saved = this._store.cp[this._type] ?? 0;
     const { labCP, labChange } = this._ui;
     labCP.text = Framework.getInstance().isDebug ? `${power} //${saved}` : power;
-    const change = saved ? power - saved : 0;
+    const change = saved ? power - this.powerBefore : 0;
     labChange.text = change > 0 ? `+${change}` : change || "";
     labChange.color = change > 0 ? HTMLColor.QUALITY_GREEN : HTMLColor.QUALITY_RED;
+  }
+
+  /** What the saved line-up is worth, counted in the same way: the server's number may hold more than that. */
+  private get powerBefore(): number {
+    const array = this._store.arrayOf(this._type);
+    const powers = Object.entries(this.Data[this._type] ?? {}).map(([place, { cardonlyid }]) => {
+      const hero = this.getCard(cardonlyid);
+      return hero ? this.powerAt(hero, array, Number(place)) : 0;
+    });
+    return Math.round(powers.reduce((sum, power) => sum + power, 0));
   }
 
   /** A hero's combat power on his place, where the formation array may help him. */

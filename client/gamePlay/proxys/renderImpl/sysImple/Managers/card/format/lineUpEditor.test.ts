@@ -140,7 +140,8 @@ test("what is saved is what the server has, and its power is the one that was sh
   // nothing is new, and a quick finger hears it once
   tap(ui.btnSave, ui.btnSave, ui.btnSave);
   expect([sent("7.2").length, saved.mock.calls.length]).toEqual([0, 2]);
-  // what a change is worth stands beside it
+  // what a change is worth stands beside it, also where the server counts more than heroes
+  answer("2.60", { scores: [0, power + 5000] });
   expect(ui.labChange.text).toBe("");
   tap(cellOf(0));
   expect(ui.labChange.text).toBe(String(Number(ui.labCP.text) - power));

@@ -18,7 +18,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { ask, day, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { ask, day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { partsOf } from "../../Others/ListCell";
@@ -145,6 +145,10 @@ test("while nobody fights, the way to the battlefield tells when it begins", () 
     ["10点开战", true],
     ["进入战场", false],
   ]);
+  // a player abroad has another clock
+  pass(11 * hour);
+  tell("31.43", { ...war.sumInfo, bOpen: true });
+  expect([btnEnterBF.label, btnEnterBF.gray]).toEqual(["进入战场", false]);
 });
 
 test("after the match the box lies there, and everybody picks one thing", () => {

@@ -63,6 +63,8 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   /** The dot is lit. */
   private _show = false;
   private _boxWaits = false;
+  /** Guilds fight although it isn't their time by this device's clock, as for players abroad. */
+  private _fightsElsewhere = false;
   /** The war is listed among the plays that run now. */
   private _restTTip = false;
   /** What stands for the guild's stage, and the light behind it. */
@@ -148,6 +150,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   private updateSumInfo(info: Summary): void {
     if (!this._sumInfo) timer.loop(PACE, this, this.updateRestT);
     this._sumInfo = info;
+    this._fightsElsewhere = info.bOpen && !isFightTime(world.data.srvSysSec);
     this.renderPanel();
     this.updateRestT();
     this.rdVis = info.bOpen ? this.restChlgT > 0 : this._boxWaits;
@@ -190,10 +193,11 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     const { nSeasonBegin, nSeasonEnd } = this._sumInfo!;
     const now = world.data.srvSysSec;
     const left = nSeasonBegin <= now && now < nSeasonEnd ? nSeasonEnd - now : 0;
-    const isFighting = isFightTime(now);
-    this.setRestTTip(left > 0 && isFighting);
+    const isTime = isFightTime(now);
+    this.setRestTTip(left > 0 && isTime);
     if (!this._ui) return;
     this.showSeason(this._sumInfo!, left);
+    const isFighting = isTime || this._fightsElsewhere;
     this._ui.btnEnterBF.gray = !isFighting;
     this._ui.btnEnterBF.label = isFighting ? "进入战场" : tellNextFights(now);
   }

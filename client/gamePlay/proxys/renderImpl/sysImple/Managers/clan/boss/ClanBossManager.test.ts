@@ -16,7 +16,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
 import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
@@ -27,6 +27,8 @@ import { MessageBoxCostA } from "../../Others/MessageBoxCostA";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import "../ClanManager";
+import { ClanCmd } from "../ClanCmd";
+import { MyClanData } from "../MyClanData";
 import { ClanBossDmgTip } from "./ClanBossDmgTip";
 import "./ClanBossManager";
 import { ClanBossRwdTip } from "./ClanBossRwdTip";
@@ -142,4 +144,15 @@ test("without a guild there is no boss, and no dot", () => {
   boss.openMe();
   expect([boss.isOpen, message.mock.lastCall?.[0]]).toEqual([false, "未加入家族"]);
   expect(hall.isOpen).toBe(false);
+});
+
+test("attempts have their dot also when the server tells of the boss before the guild", () => {
+  const dot = () => RDBinder.tipType(RDType.CLAN_BOSS);
+  const clan = MyClanData.ClanData;
+  tell("6.1");
+  tell("6.45", { index: 1, daily: 1 });
+  expect(dot()).toBe(false);
+  tell("6.29", clan);
+  tell(ClanCmd.CLAN_UPDATED);
+  expect(dot()).toBe(true);
 });

@@ -82,6 +82,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
       this.checkTip();
     },
     [ClanBossCmd.RET_DMG_RANK]: wounds => this.updateRank(wounds),
+    [ClanCmd.CLAN_UPDATED]: () => this.checkTip(),
     [ClanCmd.RET_EXITED]: () => this.leave(),
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
   });

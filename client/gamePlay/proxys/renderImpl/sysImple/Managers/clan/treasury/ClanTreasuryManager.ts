@@ -5,6 +5,7 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guild12UI } from "#ui/guild12UI";
 import { hearing, ManagerBase } from "../../ManagerBase";
@@ -71,7 +72,13 @@ export class ClanTreasuryManager extends ManagerBase<guild12UI> {
     SendMsgTools.msgByOper(id, errcode);
     if (errcode || !iteminfo) return;
     this.keep(iteminfo);
-    if (this.isOpen) this.refreshItemList();
+    if (!this.isOpen) return;
+    this.refreshItemList();
+    askUnlessTold(ClanCmd.MSG_CLANTEASURY_SYNCLOG, () => this.isOpen && this.askForLog());
+  }
+
+  private askForLog(): void {
+    this.sendRpcNotice(ClanCmd.MSG_CLANTEASURY_SYNCLOG);
   }
 
   getTreasuryItem(itemId: number): TreasuryEntry | undefined {
@@ -89,7 +96,7 @@ export class ClanTreasuryManager extends ManagerBase<guild12UI> {
 
   override afterOpen(): void {
     this.sendRpcNotice(ClanCmd.MSG_CLANTEASURY_SYNCINFO);
-    this.sendRpcNotice(ClanCmd.MSG_CLANTEASURY_SYNCLOG);
+    this.askForLog();
     this._ui.tabBagType.selectedIndex = 0;
     this.refreshItemList();
     this.renderLogList();

@@ -229,6 +229,11 @@ test("its days end at midnight: the dots go out, and nobody can be challenged", 
   pass(13 * hour);
   expect(dots()).toEqual([false, false]);
   expect(page.labTimeDesc.text).toBe("距下赛季开始：");
+  // a server that tells nothing by itself is asked
+  answer("31.4", { open: true, endtime: 3 });
+  expect(page.labTimeDesc.text).toBe("距本赛季结束：");
+  pass(4000);
+  expect(page.labTimeDesc.text).toBe("距下赛季开始：");
   tap(partOf(page.listModel, 2, "chlg2"));
   expect([message.mock.lastCall?.[0], CSArenaObsTip.getMe().isOpen]).toEqual([
     "系统提示： 每周二、四、六开启玩法",

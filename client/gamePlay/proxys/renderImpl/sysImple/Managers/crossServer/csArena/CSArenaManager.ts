@@ -334,7 +334,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     const { endtime = 0, starttime = 0 } = this._uiInfo ?? {};
     if (!endtime && !starttime) return;
     labTimeDesc.text = endtime ? "距本赛季结束：" : "距下赛季开始：";
-    countDown(labTime, this._until, "[hour]:[mm]:[ss]");
+    countDown(labTime, this._until, "[hour]:[mm]:[ss]", () => this.reqMsg(CSArenaCmd.TYPE_UI));
   }
 
   private renderTickets(): void {

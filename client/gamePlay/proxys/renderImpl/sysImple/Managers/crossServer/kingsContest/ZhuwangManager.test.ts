@@ -238,4 +238,9 @@ test("the entrance comes with the season and goes with it, and a new day closes 
   expect([isOffered(), zhuwang.isOpen]).toEqual([false, false]);
   tell("masterLevelChange");
   expect(isOffered()).toBe(false);
+  // without the button nobody can ask whether another season runs
+  takeRequests();
+  tell(DAY_CHANGED);
+  pass(1500);
+  expect(takeRequests()).toMatchObject([["31.128", { nType: kinds.ET_MAIN_UI }]]);
 });

@@ -11,6 +11,7 @@ import { PLACES } from "#client/gamePlay/rules/lineUps";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { pbQueryDoZhuwangzhengbaCmd as kinds } from "#messages/codes";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhengba1UI } from "#ui/zhengba1UI";
 import { found } from "../../found";
@@ -80,6 +81,8 @@ export class ZhuwangManager extends ManagerBase<zhengba1UI> {
 
   private _record = nobody;
   private _isRunning = false;
+  /** The server has said how the contest stands. */
+  private _isKnown = false;
   private _freeHeroes: readonly number[] = [];
   /** The fights of the match that is being told. */
   private _fights: Fight[] = [];
@@ -104,7 +107,11 @@ export class ZhuwangManager extends ManagerBase<zhengba1UI> {
       if (isNew) SysRef.zhuwangFmtManager.SaveTeamsCards = this.PlayerGroups;
     },
     [ZhuwangCmd.RET_ZHUWANG_FIGHTRESULT]: (fight: Fight) => this.collect(fight),
-    [UINotice.MASTER_LEVEL_CHANGE]: () => this.showEntrance(),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.learn(),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => {
+      this.showEntrance();
+      this.learn();
+    },
     [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.showEntrance(),
     [SERVER_READY]: () => this.remind(),
     [DAY_CHANGED]: () => this.beginDay(),
@@ -133,7 +140,14 @@ export class ZhuwangManager extends ManagerBase<zhengba1UI> {
     return [...this._freeHeroes];
   }
 
+  /** There is no way to the contest before the server has said that it runs, which some do only when asked. */
+  private learn(): void {
+    if (this._isKnown || !SysRef.funcopenManager.sysAvailable(FunID.ZHUWANG)) return;
+    askUnlessTold(ZhuwangCmd.RET_ZHUWANG_UI, () => this._isKnown || this.queryZhuwangZhengba(ZhuwangManager.MAIN_UI));
+  }
+
   private update(message?: Message): void {
+    this._isKnown = true;
     this._isRunning = Boolean(message?.leftsec);
     this.showEntrance();
     if (!message?.leftsec) return;
@@ -234,6 +248,9 @@ export class ZhuwangManager extends ManagerBase<zhengba1UI> {
     ])
       if (screen?.isOpen) screen.closeMe();
     this.remind();
+    // another season may begin with the day
+    this._isKnown = this._isRunning;
+    this.learn();
   }
 
   // ---- matches

@@ -12,7 +12,7 @@ giveTables(
   table(
     "mydb_item_base_tbl_utf8",
     "物品编号 物品名称_su8 道具品质 等级需求 物品下方显示文字",
-    "1 剑 2 30 好剑",
+    "1 乾坤戒甲·神 2 30 好剑",
     `2 书 0 0 ${"很长的说明".repeat(30)}`,
   ),
 );
@@ -38,7 +38,7 @@ test("what an item is, and when some of it expires", () => {
   box.dataSource = { dwBaseId: 1 };
   const { name, num, req, reqLev } = parts;
   expect([name.text, name.color, num.text, req.visible, reqLev.text, reqLev.color]).toEqual([
-    ...["剑", "#9e6fc1", "", true, "30", "#fa5050"],
+    ...["乾坤戒甲·神", "#9e6fc1", "", true, "30", "#fa5050"],
   ]);
   expect([box.height, textOf(desc), time.visible]).toEqual([120, "好剑", false]);
 

@@ -46,7 +46,8 @@ export class ItemInfoBox extends IconGridNameCellL<ExpiringItem, Parts> {
     this._leastHeight ??= this.height;
     const { ctn, name } = this.parts;
     ctn.mouseEnabled = false;
-    if (name) name.color = QualityType.getColor(item.baseInfo.quality);
+    // lists cut long names; here the player reads what it is
+    if (name) Object.assign(name, { text: item.baseInfo.name, color: QualityType.getColor(item.baseInfo.quality) });
     this.showOwned(item);
     this.showLevel(item.baseInfo.reqLev);
     this.showTexts(item);

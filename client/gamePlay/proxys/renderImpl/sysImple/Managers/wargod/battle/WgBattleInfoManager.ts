@@ -143,6 +143,8 @@ export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
 
   updateStageInfo({ seasonstarttime, seasonver, period, singlefieldinfo }: netData.pbSyncWGFPeriodInfo): void {
     this._beginTime = seasonstarttime;
+    // the rounds of the last season are over
+    if (seasonver !== this._ver) this._stageInfo.clear();
     this._ver = seasonver;
     this._period = period;
     for (const round of singlefieldinfo) this._stageInfo.set(round.belongtype, round);

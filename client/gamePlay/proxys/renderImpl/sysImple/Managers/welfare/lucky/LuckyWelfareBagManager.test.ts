@@ -135,3 +135,13 @@ test("what all have gathered brings rewards, some of them for who has paid", () 
   server.buy(PACK);
   expect(cards()).toBe(8);
 });
+
+test("the shared rewards call when the list of activities says so", () => {
+  open(SysRef.luckyWelfareBagManager);
+  const calls = [1, 0].map(hasdot => {
+    const infos = [17001, 17094, 17098].map(subid => ({ subid, isopen: 1, hasdot: subid === 17098 ? hasdot : 0 }));
+    tell("28.20", { mainid: 17, infos });
+    return hub().imgTip.visible;
+  });
+  expect(calls).toEqual([true, false]);
+});

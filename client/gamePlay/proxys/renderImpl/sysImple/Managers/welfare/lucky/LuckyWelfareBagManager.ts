@@ -130,6 +130,7 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
 
   protected override onSubActChange(): void {
     if (!this.isOpen || !this.floors.length) return;
+    this.updateSubActTip(FAMILY, SHARED, this.getSubTip(FAMILY, SHARED) > 0);
     this.showFloors(false);
     this.showPoints();
     this.showHeld();

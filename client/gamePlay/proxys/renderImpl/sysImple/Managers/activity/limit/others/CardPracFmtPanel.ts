@@ -38,7 +38,9 @@ export class CardPracFmtPanel extends CardFormatManager {
   override afterOpen(): void {
     this.lend(this._stage!);
     super.afterOpen();
-    this._ui.imgTab.visible = this._ui.pTab.visible = false;
+    // what the player's own line-up is worth says nothing about lent heroes
+    const { imgTab, pTab, labChange } = this._ui;
+    imgTab.visible = pTab.visible = labChange.visible = false;
   }
 
   private lend(stage: TrialStage): void {
