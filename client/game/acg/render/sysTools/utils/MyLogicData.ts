@@ -3,6 +3,7 @@ import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import type { Data } from "#client/gamePlay/proxys/logicImpl/Data";
 import type { RoleFeature } from "#client/gamePlay/proxys/logicImpl/materias/CretFeature";
 import type { Role } from "#client/gamePlay/proxys/logicImpl/materias/Role";
+import { isSameName } from "./names";
 
 /** The screens' short ways to the player's data. */
 export class MyLogicData {
@@ -23,6 +24,11 @@ export class MyLogicData {
 
   static get name(): string {
     return LoginInfo.loginRole;
+  }
+
+  /** Whether a name is the player's own, whichever server writes it. */
+  static isMe(name: string | undefined): boolean {
+    return isSameName(name, MyLogicData.name);
   }
 
   static get VipLev(): number {

@@ -44,7 +44,7 @@ export class EndlessState {
   }
   /** His place, 0 for none. */
   get rankIndex(): number {
-    const place = this._info?.rankName.indexOf(MyLogicData.name) ?? -1;
+    const place = this._info?.rankName.findIndex(MyLogicData.isMe) ?? -1;
     return place >= 0 ? place + 1 : (this._info?.myrank ?? 0);
   }
 

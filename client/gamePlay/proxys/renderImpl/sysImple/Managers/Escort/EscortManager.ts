@@ -3,6 +3,7 @@ import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice
 import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { isSameName } from "#client/game/acg/render/sysTools/utils/names";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -406,7 +407,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
   /** Why the player can't rob a cart; an empty text where he is told nothing. */
   refusalOf({ playeronlyid, clanname, robbedcount, escortendtick }: Cart): string | undefined {
     if (playeronlyid === world.data.OnlyId) return "不可以掠夺自己";
-    if (clanname && clanname === MyClanData.ClanName) return "无法掠夺同一家族的玩家";
+    if (clanname && isSameName(clanname, MyClanData.ClanName)) return "无法掠夺同一家族的玩家";
     if (robbedcount >= this.QjTaskRobCount) return "该玩家已经无法被掠夺";
     if (this.robberiesLeft <= 0) return "已经没有掠夺次数了";
     return escortendtick < world.data.srvSysSec ? "" : undefined;

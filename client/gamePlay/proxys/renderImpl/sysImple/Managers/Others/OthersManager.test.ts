@@ -1,5 +1,7 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { BagType } from "#client/gamePlay/proxys/logicImpl/containers/BagType";
 import { Container } from "#engine/Container";
@@ -147,6 +149,9 @@ test("numbers, names and other small answers", () => {
   expect(othersManager.getPlatformName("无名")).toBe("无名");
   data.PlatForm = { platform: "s", zoneid: 12 };
   expect(["无名", "t3.无名"].map(name => othersManager.getPlatformName(name))).toEqual(["s12.无名", "t3.无名"]);
+  // where servers meet, some write the player's own before his name, and some don't
+  LoginInfo.loginRole = "无名";
+  expect(["无名", "s12.无名", "t3.无名"].map(MyLogicData.isMe)).toEqual([true, true, false]);
 
   const alert = vi.spyOn(page, "alert").mockReturnValue();
   expect(othersManager.getBotIcon(8)).toBeUndefined();

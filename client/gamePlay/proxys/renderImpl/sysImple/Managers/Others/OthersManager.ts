@@ -7,6 +7,7 @@ import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { fullName } from "#client/game/acg/render/sysTools/utils/names";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
@@ -229,10 +230,9 @@ export class OthersManager extends ManagerBase {
     this.sendRpcNotice("2.16", { dwOnlyId });
   }
 
-  /** The name as other servers see it: with platform and server in front, unless they are there already. */
+  /** The name as other servers see it. */
   getPlatformName(name: string): string {
-    const { PlatForm: own } = world.data;
-    return name.includes(".") || !own ? name : `${own.platform}${own.zoneid}.${name}`;
+    return fullName(name);
   }
 
   /** The portrait of a player whom the server makes up. */

@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { isSameName } from "#client/game/acg/render/sysTools/utils/names";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { SysRef } from "#sys/SysRef";
@@ -80,7 +81,7 @@ export class MyClanData {
   }
 
   static getInfoByName(name: string): netData.simpleClanMember | undefined {
-    return MyClanData._members.find(({ cretName }) => cretName === name);
+    return MyClanData._members.find(({ cretName }) => isSameName(cretName, name));
   }
 
   static getInfoByID(id: number): netData.simpleClanMember | undefined {

@@ -43,7 +43,7 @@ export class CsChapionRank extends RankingScreen {
       };
     });
     const isOwn = (index: number): boolean =>
-      entries[index].name === LoginInfo.loginRole || this._places[index].ullOnlyId === LoginInfo.loginOnlyID;
+      MyLogicData.isMe(entries[index].name) || this._places[index].ullOnlyId === LoginInfo.loginOnlyID;
     this.list(entries, isOwn);
   }
 }

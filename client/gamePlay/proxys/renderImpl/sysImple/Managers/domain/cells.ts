@@ -31,7 +31,7 @@ export const cellsOf = (area: number): readonly CellRow[] =>
 export const findCell = (area: number, position: number): CellRow | undefined =>
   cellsOf(area).find(({ pos }) => pos === position);
 
-export const isMine = ({ playername }: { playername: string }): boolean => playername === MyLogicData.name;
+export const isMine = ({ playername }: { playername: string }): boolean => MyLogicData.isMe(playername);
 
 /** Counts on a label for how long a cell is held, as long as it earns. */
 export function countHeld(label: Label, since: number, max: number): void {

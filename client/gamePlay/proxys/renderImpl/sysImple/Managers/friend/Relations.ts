@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { isSameName } from "#client/game/acg/render/sysTools/utils/names";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import { RelationType } from "./RelationType";
@@ -15,7 +16,7 @@ const inOrder = (a: Relation, b: Relation): number => Number(!a.btState) - Numbe
 type Named = Pick<Relation, "dwOnlyId" | "szName">;
 
 const isMeant = (one: Named, { dwOnlyId, szName }: Named): boolean =>
-  dwOnlyId ? one.dwOnlyId === dwOnlyId : one.szName === szName;
+  dwOnlyId ? one.dwOnlyId === dwOnlyId : isSameName(one.szName, szName);
 
 /** Whom the player knows, as the server has told, and today's gifts. */
 export class Relations {
@@ -52,13 +53,13 @@ export class Relations {
   }
 
   has(name: string, type: number): boolean {
-    return this.listOf(type).some(({ szName }) => szName === name);
+    return this.listOf(type).some(({ szName }) => isSameName(szName, name));
   }
 
   // ---- gifts
 
   hasSent(name: string): boolean {
-    return this.giftLog?.names.includes(name) ?? false;
+    return this.giftLog?.names.some(one => isSameName(one, name)) ?? false;
   }
 
   /** How many gifts can still be sent and collected today. */

@@ -1,6 +1,7 @@
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { isSameName } from "#client/game/acg/render/sysTools/utils/names";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import type { Label } from "#engine/text/Label";
@@ -100,7 +101,7 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
     myClanMember.text = name ? `${nowNum}/${maxNum}` : "0";
     myClanScore.text = StrTools.getCurrencyStr(CP);
     const values = this._clanData.places.map(({ baseInfo }) => baseInfo!.scoreVal);
-    const place = this._clanData.places.findIndex(({ baseInfo }) => baseInfo!.strClanName === name);
+    const place = this._clanData.places.findIndex(({ baseInfo }) => isSameName(baseInfo!.strClanName, name));
     myClanRank.text = placeText(place, values, CP);
   }
 

@@ -29,7 +29,7 @@ export const placesOf = ({ _type: type, info, tops, cardInfo }: netData.stQueryR
 
 /** Whether this is the player's own place. Rankings may put his server before his name, so the id counts too. */
 export const isMine = ({ guid, onlyId, onlyid, szName, name }: Partial<RankRow>): boolean =>
-  [guid, onlyId, onlyid].includes(world.data.OnlyId) || (szName ?? name) === MyLogicData.name;
+  [guid, onlyId, onlyid].includes(world.data.OnlyId) || MyLogicData.isMe(szName ?? name);
 
 /** Shows a ranking. `myValue` stands for a player who isn't listed. */
 export function showPlaces(

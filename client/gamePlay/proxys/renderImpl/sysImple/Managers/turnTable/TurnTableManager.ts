@@ -1,5 +1,4 @@
 import { world } from "#client/game/acg/logic/world";
-import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
@@ -423,7 +422,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   /** The newest first; the player's own prizes wait for the pointer. */
   private get records(): readonly netData.pbSingleZhuanPanLog[] {
     const isSecret = ({ name, timelog }: netData.pbSingleZhuanPanLog): boolean =>
-      this._isSpinning && isMine(name) && timelog >= this._spunAt - CLOCKS;
+      this._isSpinning && MyLogicData.isMe(name) && timelog >= this._spunAt - CLOCKS;
     const shown = (this._records.get(this._tab) ?? []).filter(one => !isSecret(one));
     return shown.toReversed().sort((a, b) => b.timelog - a.timelog);
   }
@@ -436,8 +435,8 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   private openRecords(): void {
     const wins = this.records.map(({ name, itemid }) => ({ name, itemid }));
     LotteRecTip.getMe().open({
-      self: wins.filter(({ name }) => isMine(name)),
-      srv: wins.filter(({ name }) => !isMine(name)),
+      self: wins.filter(({ name }) => MyLogicData.isMe(name)),
+      srv: wins.filter(({ name }) => !MyLogicData.isMe(name)),
     });
   }
 
@@ -458,7 +457,6 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   }
 }
 
-const isMine = (name: string): boolean => name === LoginInfo.loginRole;
 const hasBit = (wheel: Wheel | undefined, bit: number): boolean => (((wheel?.luckboxstate ?? 0) >> bit) & 1) === 1;
 const isFree = ({ addfreetime }: Wheel): boolean => addfreetime <= world.data.srvSysSec;
 

@@ -1,4 +1,5 @@
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { isSameName } from "#client/game/acg/render/sysTools/utils/names";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
@@ -23,7 +24,7 @@ function placeAll<Entry extends { szName: string }>(
 ) {
   const all = ranks.map((entry, index): Placed<Entry> => ({ ...entry, rank: index + 1 }));
   const mine: Placed<Entry> | undefined = own
-    ? { ...own, rank: all.find(({ szName }) => szName === name)?.rank }
+    ? { ...own, rank: all.find(({ szName }) => isSameName(szName, name))?.rank }
     : undefined;
   return { all, mine };
 }

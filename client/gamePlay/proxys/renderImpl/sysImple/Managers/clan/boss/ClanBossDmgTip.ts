@@ -61,6 +61,6 @@ export class ClanBossDmgTip extends ManagerBase<guildboss1UI> {
     );
     listRank.array = rows;
     const { name } = MyLogicData;
-    boxMy.dataSource = rows.find(row => row.name === name) ?? showRow(0, name, "--", SexType.getMyIcon());
+    boxMy.dataSource = rows.find(row => MyLogicData.isMe(row.name)) ?? showRow(0, name, "--", SexType.getMyIcon());
   }
 }

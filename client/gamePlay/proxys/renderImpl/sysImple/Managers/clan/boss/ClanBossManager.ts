@@ -135,7 +135,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
 
   /** The most that the player has done to the shown boss at once. */
   private get best(): number {
-    return this.wounds?.infos.find(({ szname }) => szname === MyLogicData.name)?.highestVal ?? 0;
+    return this.wounds?.infos.find(({ szname }) => MyLogicData.isMe(szname))?.highestVal ?? 0;
   }
 
   private updateRank(wounds: netData.stReturnClanBossDamageRank): void {

@@ -1,5 +1,5 @@
-import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { formatDate } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
@@ -42,7 +42,7 @@ export class RedBagGrabCell extends ListCell<Share, Parts> {
     job.x = endOf(name) + 10;
     top.visible = isTop;
     top.x = endOf(job) + 30;
-    me.visible = player === LoginInfo.loginRole;
+    me.visible = MyLogicData.isMe(player);
     num.text = amount;
     time.text = formatDate(Number(second), "[hh]:[mm]:[ss]");
   }

@@ -1,4 +1,4 @@
-import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 
 /** Somebody's share of a packet: when he took it, how much it held, his portrait and his name. */
 export type Grab = readonly [time: string, amount: string, portrait: string, name: string];
@@ -20,7 +20,7 @@ const readGrab = (entry: string): Grab[] => {
 
 export function readPacket(packet: netData.pbClanRedPackSingle): Packet {
   const grabList = packet.grabinfo.split(";").flatMap(readGrab);
-  const canGet = grabList.every(([, , , name]) => name !== LoginInfo.loginRole);
+  const canGet = grabList.every(([, , , name]) => !MyLogicData.isMe(name));
   return { ...packet, id: packet.redpackindex, grabList, canGet };
 }
 

@@ -71,7 +71,7 @@ export class ZhuwangRank extends ManagerBase<zhengba4UI> {
     const { _ui: ui, _own: own, _share: share } = this;
     const points = own?.playVal ?? 0;
     const tier = SysRef.zhuwang.getRankNameByRankId(SysRef.zhuwang.getRankIdByPoint(points));
-    ui.labMyRank.text = this._ranks.findLast(({ szName }) => szName === MyLogicData.name)?.place ?? "暂未上榜";
+    ui.labMyRank.text = this._ranks.findLast(({ szName }) => MyLogicData.isMe(szName))?.place ?? "暂未上榜";
     ui.labMyName.text = MyLogicData.name;
     ui.labMyRankName.text = ui.labRankName.text = tier;
     ui.labMyPoint.text = points;
