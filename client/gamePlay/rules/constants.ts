@@ -1,4 +1,7 @@
-/** Constants of the game that client and server read: keys of "mydb_quanju_tbl". */
+/**
+ * Constants of the game that client and server read: keys of "mydb_quanju_tbl". Those from 20000 on are our own; tables of
+ * other publishers lack them.
+ */
 export const constants = {
   HUNT_PERIOD: 3,
   GEM_FIRST_VICTORIES: 5,

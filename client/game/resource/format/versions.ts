@@ -18,8 +18,8 @@ export function versionKey(url: string): string {
   return url.split("/").slice(0, 2).join("/");
 }
 
-/** A comment, a text as it stands, a tag, or a text. */
-const piece = /<!--.*?-->|<!\[CDATA\[(.*?)\]\]>|<(\/?)([^\s/>]+)[^>]*>|[^<]+/gs;
+/** An element that holds no others, or the end of one that does. */
+const piece = /<([^\s/>]+)(?:\s[^>]*?)?(?:\/>|>([^<]*)<\/\1\s*>)|<\//g;
 const signs: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;", "'": "&apos;" };
 const toXML = (text: string): string => text.replace(/[&<>"']/g, sign => signs[sign]);
 const fromXML = (text: string): string =>
@@ -32,16 +32,14 @@ const fromXML = (text: string): string =>
 /** Reads the versions file, inflated. */
 export function readVersions(data: Bytes): Map<string, ResVersion> {
   data.readUTF();
-  const document = data.readUTFBytes(data.readInt());
+  const document = data
+    .readUTFBytes(data.readInt())
+    .replace(/<!--.*?-->/gs, "")
+    .replace(/<!\[CDATA\[(.*?)\]\]>/gs, (_, text) => toXML(text));
   const versions = new Map<string, ResVersion>();
   let fields = new Map<string, string>();
-  // the element that was begun last, and its text
-  let field = "";
-  let value = "";
-  for (const [text, plain, end, name] of document.matchAll(piece)) {
-    if (!name) value += plain ?? (text.startsWith("<") ? "" : fromXML(text));
-    else if (!end) [field, value] = [name, ""];
-    else if (name === field) fields.set(name, value.trim());
+  for (const [, name, text = ""] of document.matchAll(piece)) {
+    if (name) fields.set(name, fromXML(text).trim());
     else if (fields.size) {
       addVersion(versions, fields);
       fields = new Map();

@@ -5,6 +5,7 @@ import { blindBox } from "#server/features/blindBox";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { ask, day, open, pass, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
+import { giveTables, table } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { BtnID } from "../funEntrance/BtnID";
 import type { KnownItem } from "../item/ItemTool";
@@ -67,6 +68,12 @@ test("the box shows what it holds before it is bought, and holds that", () => {
 
   pass(day);
   expect([SysRef.luckbox.isOpen, words(), filled()]).toEqual([false, ["奖励抽取", false], 0]);
+});
+
+test("with tables of another publisher nobody reads what it may hold", () => {
+  giveTables(table("mydb_String_tbl", "序号 内容", "1107 别的文字"));
+  const { imgFree, boxMay } = enter();
+  expect([imgFree.visible, boxMay.visible]).toEqual([true, false]);
 });
 
 test("whoever leaves while it opens finds it open", () => {

@@ -34,7 +34,7 @@ import { LuckBoxCmd } from "./LuckBoxCmd";
 
 const RULES = 1108;
 /** What a box may hold, by the row of its texts. */
-const PREVIEW = 1107;
+const PREVIEW = 70003;
 /** When the server may close the shop for a player. */
 const closing = { from: 12, to: 22 };
 const PLACES = 10;
@@ -140,11 +140,11 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
 
   override initPanel(): void {
     this._effect = new PrizeEffect(this._ui.manghePos, effects.box);
-    this._ui.listMay.array = ItemTool.splitAsItems(QueryTools.findTpl(PREVIEW, "mydb_String_tbl")?.content ?? "");
   }
 
   override afterOpen(): void {
     RDBinder.sendTip(this, RDType.LUCK_BOX, false);
+    this._ui.listMay.array = ItemTool.splitAsItems(QueryTools.findTpl(PREVIEW, "mydb_String_tbl")?.content ?? "");
     this.showClosingTime();
     this._effect.rest();
     this.showPlaces();
@@ -176,10 +176,11 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
   }
 
   private updateInfo(): void {
-    const { btnBuy, imgFree, htmllabel, listPrevRwd, boxMay } = this._ui;
+    const { btnBuy, imgFree, htmllabel, listPrevRwd, boxMay, listMay } = this._ui;
     btnBuy.label = this.isBought ? "已购买" : this.isSeen ? priceOf(this.goods) : "奖励抽取";
     btnBuy.disabled = this.isBought;
-    imgFree.visible = boxMay.visible = !this.isSeen;
+    imgFree.visible = !this.isSeen;
+    boxMay.visible = !this.isSeen && !listMay.isEmpty;
     htmllabel.html = [
       ["每日可购买", "#87655e"],
       [this.isBought ? "0" : "1", "#3b9063"],

@@ -13,8 +13,8 @@ import { StageSucPanel } from "./StageSucPanel";
 /** Rows of the global constants: up to which level players are led on after a defeat, and by which guide. */
 const GUIDED_LEVEL = 340;
 const GUIDE = 341;
-/** A sentence for those who know already how heroes grow. */
-const REMINDER = 9002;
+/** The same for those who know already how heroes grow; tables of other publishers lack it. */
+const REMINDER = 20023;
 
 /** The battles for the stages of the adventure. */
 export class StageFieldManager extends CombatFieldBase {
@@ -62,7 +62,8 @@ export class StageFieldManager extends CombatFieldBase {
     ChlgFailPanel.getMe().showPanel(MapActType.CHAPTER, instance);
     if (MyLogicData.getLevel() > QueryTools.getConstant(GUIDED_LEVEL)) return;
     const key = dayKey("defeat");
-    SysRef.guideManager?.pushGuide(storage.get(key) ? REMINDER : QueryTools.getConstant(GUIDE));
+    const reminder = storage.get(key) && QueryTools.getConstant(REMINDER);
+    SysRef.guideManager?.pushGuide(reminder || QueryTools.getConstant(GUIDE));
     storage.set(key, true);
   }
 }

@@ -32,11 +32,11 @@ interface Parts {
 
 const TURN = 300;
 
-/** The price of the next card. */
-function priceAfter(state: number): number {
+/** The price of the next card; empty when only the server knows it. */
+function priceAfter(state: number): number | "" {
   const taken = [0, 1, 2].filter(card => state & (1 << card)).length;
   const price = taken > 1 ? constants.CROSS_ARENA_THIRD_CARD : constants.CROSS_ARENA_SECOND_CARD;
-  return QueryTools.getConstant(price);
+  return QueryTools.getConstant(price) || "";
 }
 
 /** One of three cards, which lie face down until the player has taken one. */
