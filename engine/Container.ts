@@ -176,10 +176,12 @@ export class Container extends EventDispatcher {
   /** Called when what is inside takes another room: a container without a size of its own has another one now. */
   protected contentChanged(): void {
     const measured = this._width === undefined || this._height === undefined;
-    const matters = this._layout || this._anchorX !== undefined || this._anchorY !== undefined;
-    if (!measured || !matters || this._settling) return;
+    if (!measured || this._settling) return;
     this._settling = true;
-    this.sizeChanged();
+    const matters =
+      this._layout || this._anchorX !== undefined || this._anchorY !== undefined || this.hasListener("resize");
+    if (matters) this.sizeChanged();
+    else this._parent?.contentChanged();
     this._settling = false;
   }
 

@@ -110,8 +110,6 @@ export class TabNav extends TabBar {
       tab.visible = TabNav.isOffered(this.name, this.keyOf(index)) && isWanted(index);
     this.placeItems();
     this.width = undefined;
-    // a strip around it has to know, also when it measured itself before
-    this.tellSize();
   }
 
   // ---- selection
