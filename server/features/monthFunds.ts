@@ -4,6 +4,7 @@ import { type MonthFundDay, monthFund } from "#client/gamePlay/rules/monthFunds"
 import { stMonthFundPrize } from "#messages/codes";
 import {
   bulletin,
+  countedStartOf,
   dayOf,
   feature,
   INGOT,
@@ -12,7 +13,6 @@ import {
   record,
   refuseBy,
   sells,
-  startOf,
   today,
   type World,
 } from "#server/feature";
@@ -52,7 +52,7 @@ const dayIn = (world: World): number => today() - periodOf(world).begin + 1;
 
 const news = bulletin("28.90", player => {
   const { world } = player;
-  const ntime = startOf(periodOf(world).begin);
+  const ntime = countedStartOf(periodOf(world).begin);
   const durtime = world.tables.constant(constants.MONTH_FUND_PERIOD);
   return {
     ntime,

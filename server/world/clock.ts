@@ -26,5 +26,11 @@ export function startOf(day: number, hour = 0, minute = 0): number {
   return new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate(), 0, 0, time).getTime() / 1000;
 }
 
-/** When a day began, for clients: they count days of 24 hours from then, and today's has to begin at midnight for them too. */
-export const countedStartOf = (day: number): number => startOf(today()) - (today() - day) * 86_400;
+/**
+ * When a day began, for clients: they count days of 24 hours from then on, and have to come to the next midnight when it is
+ * midnight here. Only just after the last one that could leave them in yesterday, when today has 25 hours.
+ */
+export function countedStartOf(day: number): number {
+  const next = dayOf(seconds() + 23 * 3600);
+  return startOf(next) - (next - day) * 86_400;
+}

@@ -148,15 +148,20 @@ test("where summer time has ended, noon is still noon, and a client counts the s
   liveIn("Europe/Berlin");
   const sunday = new Date(2030, 9, 27);
   expect(startOf(dayOf(sunday.getTime() / 1000), 12)).toBe(sunday.setHours(12) / 1000);
-  const countDays = (): number => {
+  for (const [day, hour] of [
+    [27, 9],
+    [29, 0],
+  ]) {
+    const passTo = (hour: number, minute = 0) =>
+      pass(new Date(2030, 9, day, hour, minute).getTime() - 1000 * seconds());
+    passTo(hour);
     const [, body] = server
       .join("晚霞")
       .hear()
       .findLast(([id]) => id === "2.13")!;
-    return Math.floor((seconds() - (body as netData.stServerBaseInfo).svropendate) / 86_400) + 1;
-  };
-  for (const time of [new Date(2030, 9, 29), new Date(2030, 9, 29, 23, 59)]) {
-    pass(time.getTime() - Date.now());
+    const countDays = () => Math.floor((seconds() - (body as netData.stServerBaseInfo).svropendate) / 86_400) + 1;
+    expect(countDays()).toBe(server.world.openDays);
+    passTo(23, 59);
     expect(countDays()).toBe(server.world.openDays);
   }
 });

@@ -1,6 +1,17 @@
 import { constants } from "#client/gamePlay/rules/constants";
 import { pbWechathaoliGetPrize } from "#messages/codes";
-import { bulletin, dayOf, feature, type Player, record, refuseBy, startOf, type World, YUAN } from "#server/feature";
+import {
+  bulletin,
+  countedStartOf,
+  dayOf,
+  feature,
+  type Player,
+  record,
+  refuseBy,
+  startOf,
+  type World,
+  YUAN,
+} from "#server/feature";
 
 const { EC_SUCC, EC_GOT, EC_CONDITION, EC_PACK, EC_ETC } = pbWechathaoliGetPrize;
 const CLAIM = "28.103";
@@ -29,7 +40,7 @@ const progress = bulletin("28.102", player => {
   const { begin, paid, claimed } = stateOf(player);
   return {
     curround: currentRound(player.world).number,
-    roundstarttime: begin,
+    roundstarttime: countedStartOf(dayOf(begin)),
     currechargermb: paid,
     gotindexs: claimed,
   };

@@ -1,5 +1,5 @@
 import { Period } from "#client/gamePlay/rules/warGodBattlefield";
-import { feature, type Player, sendMail, type World } from "#server/feature";
+import { countedStartOf, dayOf, feature, type Player, sendMail, type World } from "#server/feature";
 import { isUnplayed } from "../social/unplayed";
 import { bet, forget, settle, tellBets } from "./bets";
 import { type Bout, standingsOf } from "./bouts";
@@ -15,7 +15,7 @@ const lists = ["天榜", "地榜"];
 function showSeason(world: World): netData.Body<netData.pbSyncWGFPeriodInfo> {
   const { season, start } = seasonOf(world);
   return {
-    seasonstarttime: start,
+    seasonstarttime: start && countedStartOf(dayOf(start)),
     seasonver: season,
     period: periodOf(world),
     singlefieldinfo: groups.map(group => roundIn(world, group)),

@@ -54,6 +54,12 @@ export const formatDate = (second: number, format = "[yy]-[momo]-[dd] [hh]:[mm]:
 /** When the clock on the wall shows so many seconds after midnight, on the day of a second: not all days have 24 hours. */
 export const onDayOf = (second: number, time: number): number => new Date(1000 * second).setHours(0, 0, time, 0) / 1000;
 
+/**
+ * When the day begins that comes so many days after a first one. Servers count 24 hours for each: where summer time has begun
+ * or ended since, they are an hour off, and it may still be the evening before.
+ */
+export const dayAfter = (first: number, days: number): number => onDayOf(first + days * day + hour, 0);
+
 /** How long something takes or lasts, by itself in its two largest units: "3天05小时"; nothing when it is over. */
 export const formatDuration = (seconds: number, format = choose(inTwoUnits, seconds)): string => fill(format, seconds);
 

@@ -4,12 +4,12 @@ import { type ReturningRow, returningPages, returningRow } from "#client/gamePla
 import { stOAReturnGetPrize as codes } from "#messages/codes";
 import {
   bulletin,
+  countedStartOf,
   feature,
   type Player,
   record,
   refuseBy,
   sells,
-  startOf,
   today,
   WealthType,
   type World,
@@ -101,7 +101,7 @@ function showPage(player: Player, type: number): void {
   player.send("28.130", {
     type,
     prizeone: used.reduce((bits, { subID }) => bits | (1 << (subID - 1)), 0),
-    starttime: startOf(kept.seenOf(player).begin),
+    starttime: countedStartOf(kept.seenOf(player).begin),
     value: progressOf(player, type),
   });
 }

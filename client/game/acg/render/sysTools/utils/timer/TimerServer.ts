@@ -136,10 +136,10 @@ export class TimerServer {
   static getLeftTime(weekday: number, hour: number): number {
     const now = serverDate();
     const target = weekday || SUNDAY;
-    const days = (target - now.getDay() + 7) % 7;
-    const left = serverDate().setHours(days * 24 + hour, 0, 0, 0) - now.getTime();
+    const leftIn = (days: number): number => serverDate().setHours(days * 24 + hour, 0, 0, 0) - now.getTime();
+    const left = leftIn((target - now.getDay() + 7) % 7);
     // only a Sunday looks a week ahead
-    return left < 0 && target === SUNDAY ? left + inMs.week : left;
+    return left < 0 && target === SUNDAY ? leftIn(7) : left;
   }
 
   /** Reads year, month, day, hour, minute and second as a local time in milliseconds. */

@@ -12,6 +12,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { readPairs } from "#client/game/resource/format/lists";
+import { dayAfter } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { nextRound } from "#client/gamePlay/rules/goldenTouch";
@@ -277,9 +278,8 @@ export class OthersManager extends ManagerBase {
 
   /** Milliseconds until a day of the server ends; day 0 is that of its opening. */
   getLeftTime(day: number): number {
-    const end = new Date(world.data.openSrvSec * 1000);
-    end.setDate(end.getDate() + day);
-    return end.setHours(24, 0, 0, 0) - world.data.srvSysSec * 1000;
+    const { openSrvSec, srvSysSec } = world.data;
+    return 1000 * (dayAfter(openSrvSec, day + 1) - srvSysSec);
   }
 
   // ---- panels

@@ -56,6 +56,13 @@ test("who asks the server at the end and hears that nothing is left doesn't ask 
   stopCountDown(phase);
 });
 
+test("a time that was never told is over, and whoever waits for it again doesn't hold up the page", () => {
+  const ask = vi.fn(() => countDown(label, Number.NaN, undefined, ask));
+  countDown(label, Number.NaN, undefined, ask);
+  pass(1000);
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
 test("nor does he ask for a screen that was closed meanwhile", () => {
   const ask = vi.fn(() => countDown(label, fromNow(0), undefined, ask));
   countDown(label, fromNow(1), undefined, ask);

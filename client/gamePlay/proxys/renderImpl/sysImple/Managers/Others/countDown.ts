@@ -36,7 +36,8 @@ class Countdown {
   start(): void {
     stopCountDown(this._owner);
     Countdown.running.set(this._owner, this);
-    this._isOver = this._end <= now();
+    // a time that nobody has told is not a number
+    this._isOver = !(this._end > now());
     this.tick();
   }
 

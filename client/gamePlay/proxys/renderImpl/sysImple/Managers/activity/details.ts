@@ -1,6 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { formatDate, formatDuration, inSeconds } from "#client/game/resource/format/times";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityTables";
@@ -39,9 +39,6 @@ export const linesOf = (activity: number): readonly ActivityLine[] =>
 
 /** Seconds until the activity ends. */
 export const timeLeft = ({ duretime, begintime }: Details): number => begintime + day * duretime - world.data.srvSysSec;
-
-/** The date of a day that begins then; where summer time has begun since, that is still the evening before. */
-export const formatDay = (second: number, format: string): string => formatDate(second + hour, format);
 
 /** Whether a line's bit is set, as in `awardedBit` and `canAwardBit`. */
 export const hasBit = (bits: number, { subID }: ActivityLine): boolean => ((bits >> (subID - 1)) & 1) === 1;

@@ -16,7 +16,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { answer, day, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { answer, day, liveIn, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/format/CardFormatManager";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -172,4 +172,12 @@ test("the season ends while the player looks on", () => {
   expect([page.labTime.text, page.labTime.visible]).toEqual(["0:00:03", true]);
   pass(3500);
   expect([page.labDay.text, page.labTime.visible]).toEqual(["赛季已结束", false]);
+});
+
+test("a season has seven days, also when summer time ends in it", () => {
+  liveIn("Europe/Berlin");
+  const page = open(arenaManager);
+  world.data.srvSysSec = new Date(2030, 9, 26).getTime() / 1000;
+  answer("16.7", { lefttime: 49 * 3600 });
+  expect(page.labDay.text).toBe("10.21-10.27");
 });

@@ -3,7 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { readPairs } from "#client/game/resource/format/lists";
-import { formatDate, formatDuration, inSeconds } from "#client/game/resource/format/times";
+import { formatDate, formatDuration, inSeconds, onDayOf } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
@@ -335,8 +335,8 @@ export class ArenaManager extends ManagerBase<PKUI> {
     labTime.visible = isRunning;
     if (isRunning) countDown(labTime, this._seasonEnd, "[hour]:[mm]:[ss]", () => this.showSeason());
     const end = this._seasonEnd - LAST_DAY;
-    const days = [end - 6 * inSeconds.day, end].map(time => formatDate(time, "[momo].[dd]"));
-    labDay.text = isRunning ? days.join("-") : "赛季已结束";
+    const dates = [-6, 0].map(days => formatDate(onDayOf(end, days * inSeconds.day), "[momo].[dd]"));
+    labDay.text = isRunning ? dates.join("-") : "赛季已结束";
   }
 
   private showTickets(): void {

@@ -17,7 +17,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { answer, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, liveIn, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { CoinType } from "../shop/CoinType";
 import "../arena/ArenaManager";
@@ -115,6 +115,13 @@ test("another season begins before the player's eyes", () => {
   world.data.srvSysSec -= inSeconds.week;
   expect(labTipTime.text).toMatch(/^赛季时间/);
   expect(labTipTime.text).not.toBe(before);
+});
+
+test("a season begins on its first day, also when the server counts from the evening before: summer time has begun since", () => {
+  liveIn("Europe/Berlin");
+  world.data.openSrvSec = new Date(2030, 2, 26, 23).getTime() / 1000;
+  world.data.srvSysSec = new Date(2030, 3, 1).getTime() / 1000;
+  expect(open(manager).labTipTime.text).toBe("赛季时间: 3.27-4.2");
 });
 
 test("the next opening hides nothing while the championship runs", () => {

@@ -2,7 +2,7 @@ import { world } from "#client/game/acg/logic/world";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
-import { formatDate, formatDuration, inSeconds } from "#client/game/resource/format/times";
+import { dayAfter, formatDate, formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
@@ -46,8 +46,8 @@ const HINT = "注：竞技场排名前128名的玩家自动参与";
 const AHEAD = inSeconds.day;
 const PERIOD = 3000;
 const CLOCK = "[hourhour]:[mm]:[ss]";
-/** A season is shown from its first day to its last. */
-const LAST_DAY = 6 * inSeconds.day;
+/** The days of a season. */
+const SEASON = 7;
 const BETTING = 1;
 
 /** The championship of the server: how far it has come, and the ways to all that belongs to it. */
@@ -269,9 +269,9 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
   private showSeason(): void {
     if (!this.isOpen) return;
     const { openSrvDay, openSrvSec } = world.data;
-    const start = openSrvSec + inSeconds.week * Math.floor((openSrvDay - 1) / 7);
-    const days = [start, start + LAST_DAY].map(time => formatDate(time, "[momo].[dd]"));
-    this._ui.labTipTime.text = `赛季时间: ${days.join("-")}`;
+    const first = SEASON * Math.floor((openSrvDay - 1) / SEASON);
+    const dates = [first, first + SEASON - 1].map(days => formatDate(dayAfter(openSrvSec, days), "[momo].[dd]"));
+    this._ui.labTipTime.text = `赛季时间: ${dates.join("-")}`;
   }
 
   // ---- what the player does

@@ -6,7 +6,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { readInts } from "#client/game/resource/format/lists";
-import { formatDuration, inMs, inSeconds } from "#client/game/resource/format/times";
+import { formatDuration, inMs, inSeconds, onDayOf } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -166,11 +166,14 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   private calculateOpenTime(): void {
     const { _openInfo: calendar } = this;
     if (!calendar || this.chapionOpen || this._isAwaiting) return;
-    const opening = TimerServer.getLeftTime(calendar.openDay, calendar.openHour) / inMs.second;
+    const { openDay, openHour } = calendar;
+    const { srvSysSec } = world.data;
+    const opening = TimerServer.getLeftTime(openDay, openHour) / inMs.second;
     // it may be over before its hours are
     const isDue = this.fighting && this.data.actstage !== CsPeriodType.OVER;
     // after it the next one is a week away
-    const left = opening > 0 || isDue ? opening : opening + inSeconds.week;
+    const left =
+      opening > 0 || isDue ? opening : onDayOf(srvSysSec, inSeconds.week + openHour * inSeconds.hour) - srvSysSec;
     if (left > 0) {
       this._isAwaiting = true;
       countDown(

@@ -1,5 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
-import { inSeconds, onDayOf } from "#client/game/resource/format/times";
+import { dayAfter } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { Pass } from "./Pass";
 
@@ -34,8 +34,6 @@ export class HeroPass extends Pass {
   }
 
   override get end(): number {
-    const second = world.data.openSrvSec + inSeconds.day * (this.endDay - 1);
-    // when summer time ends before that, it is still the evening before
-    return onDayOf(second + inSeconds.hour, 0);
+    return dayAfter(world.data.openSrvSec, this.endDay - 1);
   }
 }

@@ -1,12 +1,10 @@
 import { world } from "#client/game/acg/logic/world";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { inSeconds } from "#client/game/resource/format/times";
+import { dayAfter, formatDate, inSeconds } from "#client/game/resource/format/times";
 import { xianshizi10UI } from "#ui/xianshizi10UI";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
-import { formatDay, hasBit } from "../details";
+import { hasBit } from "../details";
 import type { DayChest } from "./WeekendwelfareCell";
-
-const dateOf = (second: number): string => formatDay(second, "[yy]年[momo]月[dd]日");
 
 /** A chest for each day of the weekend. Whoever doesn't come misses his. */
 export class LimitWeekwelfare extends ActivityImpl<xianshizi10UI> {
@@ -18,7 +16,10 @@ export class LimitWeekwelfare extends ActivityImpl<xianshizi10UI> {
     const { descript, Labtimes, listItems } = this._ui;
     const { begintime } = this._info;
     descript.html = StrTools.formatHTML(this._mainTpl.desc);
-    Labtimes.text = `${dateOf(begintime)} — ${dateOf(begintime + inSeconds.day * (this._mainTpl.stayTime - 1))}`;
+    const dates = [0, this._mainTpl.stayTime - 1].map(days =>
+      formatDate(dayAfter(begintime, days), "[yy]年[momo]月[dd]日"),
+    );
+    Labtimes.text = dates.join(" — ");
     listItems.array = this.chests;
   }
 

@@ -3,7 +3,7 @@ import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { inSeconds } from "#client/game/resource/format/times";
+import { dayAfter, formatDate } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
@@ -21,7 +21,7 @@ import { hearing, ManagerBase } from "../../ManagerBase";
 import { offerAtHome } from "../../Others/atHome";
 import { partsOf } from "../../Others/ListCell";
 import { ActivityCmd } from "../cmd/ActivityCmd";
-import { findActivity, formatDay } from "../details";
+import { findActivity } from "../details";
 import { GameActivity } from "./GameActivity";
 import { OpenActivityTpl } from "./OpenActivityTpl";
 
@@ -40,8 +40,6 @@ const PACE = 513;
 const STILL = 5;
 const DOT = 22;
 const REDUCED = "1";
-
-const dateOf = (second: number): string => formatDay(second, "[yy]-[momo]-[dd]");
 
 /** The activities that the server promotes, one large picture at a time. It opens by itself once a day. */
 export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
@@ -160,8 +158,8 @@ export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
   private showDates({ thecode, mainid, subid, begintime }: netData.stQueryDetailOAInfo_RET): void {
     const row = this.shown?.row;
     if (thecode || mainid !== row?.type || subid !== row.mainID) return;
-    const last = begintime + inSeconds.day * (row.stayTime - 1);
-    this._ui.htmlTime.html = `活动时间：${dateOf(begintime)}至${dateOf(last)}`;
+    const dates = [0, row.stayTime - 1].map(days => formatDate(dayAfter(begintime, days), "[yy]-[momo]-[dd]"));
+    this._ui.htmlTime.html = `活动时间：${dates.join("至")}`;
   }
 
   // ---- turning

@@ -4,7 +4,7 @@ import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import { SysRef } from "#sys/SysRef";
 import { startPlayer } from "#test/kit/player";
-import { answer, standIn, startScreens } from "#test/kit/screens";
+import { answer, liveIn, standIn, startScreens } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import { SkillTpl } from "../../skill/SkillTpl";
 import { CardCamp } from "../type/CardCamp";
@@ -136,9 +136,10 @@ test("heroes of others are known by their players, and the fallen stay away", ()
   expect([hired.playerOnlyID, hired.Data.disInfo?.hireScoreVal, hired.Attrs.length]).toEqual([9, 800, 1]);
 });
 
-test("a reminder comes back the next day", () => {
+test("a reminder comes back the next day, not on the last hour of one that has 25", () => {
+  liveIn("Europe/Berlin");
   const at = (hours: number, minutes: number) => {
-    world.data.srvSysSec = new Date(2024, 4, 1, hours, minutes).getTime() / 1000;
+    world.data.srvSysSec = new Date(2024, 9, 27, hours, minutes).getTime() / 1000;
   };
   vi.useFakeTimers();
   at(23, 59);

@@ -1,6 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
-import { inMs } from "#client/game/resource/format/times";
 import { storage } from "#engine/host/storage";
 
 /** A reminder that the player sees once a day; `time` is the server's, in milliseconds. */
@@ -21,7 +20,7 @@ export function saveLocalTip(name: string, tip: boolean): void {
 export function getLocalTip(name: string): boolean {
   const kept = storage.getJson<Reminder>(keyOf(name));
   if (!kept || kept.tip) return true;
-  if (now() < new Date(kept.time).setHours(0, 0, 0) + inMs.day) return false;
+  if (now() < new Date(kept.time).setHours(24, 0, 0, 0)) return false;
   saveLocalTip(name, true);
   return true;
 }

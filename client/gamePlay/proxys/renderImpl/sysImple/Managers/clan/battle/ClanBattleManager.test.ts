@@ -18,7 +18,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { ask, day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { ask, day, liveIn, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { partsOf } from "../../Others/ListCell";
@@ -35,6 +35,7 @@ import { CBTopListPanel } from "./CBTopListPanel";
 import { CBTopRwdPanel } from "./CBTopRwdPanel";
 import "./ClanBattleManager";
 import { ChlgSucRetPanel } from "./ChlgSucRetPanel";
+import { isFightTime } from "./fightTime";
 
 const hour = 3_600_000;
 
@@ -149,6 +150,13 @@ test("while nobody fights, the way to the battlefield tells when it begins", () 
   pass(11 * hour);
   tell("31.43", { ...war.sumInfo, bOpen: true });
   expect([btnEnterBF.label, btnEnterBF.gray]).toEqual(["进入战场", false]);
+});
+
+test("guilds fight from ten o'clock on, also on a day that has begun at one", () => {
+  liveIn("Africa/Cairo");
+  const friday = new Date(2030, 3, 26);
+  const fights = [9, 10, 22, 23].map(hours => isFightTime(friday.setHours(hours) / 1000));
+  expect(fights).toEqual([false, true, true, false]);
 });
 
 test("after the match the box lies there, and everybody picks one thing", () => {

@@ -1,5 +1,5 @@
 import { readInts } from "#client/game/resource/format/lists";
-import { inMs } from "#client/game/resource/format/times";
+import { inMs, inSeconds, onDayOf } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 
 /** The row of the guild war among the contests between servers. */
@@ -29,10 +29,8 @@ export function tellNextFights(second: number): string {
 export function isFightTime(second: number): boolean {
   const row = QueryTools.findTpl(ROW, "mydb_huodong_tbl");
   const [begin, end] = numbers(row?.time);
-  const midnight = new Date(1000 * second).setHours(0, 0, 0, 0);
-  const today = new Date(midnight).getDay();
+  const today = new Date(1000 * second).getDay();
   const day = numbers(row?.openTime).find(one => one === today || one === (today + 1) % WEEK);
   if (day !== today) return false;
-  const hour = (1000 * second - midnight) / inMs.hour;
-  return begin <= hour && hour <= end;
+  return onDayOf(second, begin * inSeconds.hour) <= second && second <= onDayOf(second, end * inSeconds.hour);
 }
