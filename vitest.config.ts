@@ -38,6 +38,8 @@ export default defineConfig({
           isolate: false,
           testTimeout: 120_000,
           hookTimeout: 60_000,
+          // as patient as the kit is with what it taps
+          expect: { poll: { timeout: 40_000 } },
           // each file has a world of its own and each process a browser, which needs more than a core to answer in time
           maxWorkers: process.argv.includes("--maxWorkers=1") ? 1 : "60%",
           sequence: { groupOrder: 1 },

@@ -134,18 +134,24 @@ export class Pointer {
   pressed?: Container;
   /** The container under the pointer. */
   over?: Container;
+  /** For how many milliseconds the finger pressed that was lifted last, however late a busy page hears of it. */
+  heldFor = 0;
   /** The tap whose click is being told; what is done now is done because of it. */
   tapped?: Tap;
   private _cancelled = false;
+  /** When the finger came down. */
+  private _since = 0;
   private _lastClick?: Tap;
   /** The taps whose places are still watched. */
   private _taps: Tap[] = [];
 
   constructor(private readonly _stage: Stage) {}
 
-  down(x: number, y: number): void {
+  /** @param time when the finger did that: a busy page hears of it later */
+  down(x: number, y: number, time = wallClock()): void {
     const target = this.moveTo(x, y);
     this.pressed = target;
+    this._since = time;
     this._cancelled = false;
     this.send("mousedown", target);
   }
@@ -154,9 +160,10 @@ export class Pointer {
     this.send("mousemove", this.moveTo(x, y));
   }
 
-  /** @param time when the finger did that: a busy page hears of it later */
+  /** @param time as with `down` */
   up(x: number, y: number, time = wallClock()): void {
     const target = this.moveTo(x, y);
+    this.heldFor = time - this._since;
     const clicked = !this._cancelled && this.pressed === target;
     this.pressed = undefined;
     this.send("mouseup", target);

@@ -60,15 +60,16 @@ function followPointer(canvas: HTMLCanvasElement): void {
     event.offsetX / stage.pageScale,
     event.offsetY / stage.pageScale,
   ];
+  const timeOf = (event: MouseEvent): number => Math.min(event.timeStamp, wallClock());
   canvas.addEventListener("pointerdown", event => {
     if (!event.isPrimary) return;
     canvas.setPointerCapture(event.pointerId);
-    pointer.down(...at(event));
+    pointer.down(...at(event), timeOf(event));
   });
   canvas.addEventListener("pointermove", event => event.isPrimary && pointer.move(...at(event)));
   canvas.addEventListener("pointerup", event => {
     sound.unlock();
-    if (event.isPrimary) pointer.up(...at(event), Math.min(event.timeStamp, wallClock()));
+    if (event.isPrimary) pointer.up(...at(event), timeOf(event));
   });
   canvas.addEventListener("pointercancel", event => event.isPrimary && pointer.cancel());
   canvas.addEventListener("wheel", event => pointer.wheel(...at(event), event.deltaY), { passive: true });

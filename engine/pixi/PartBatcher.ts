@@ -1,4 +1,5 @@
 import {
+  type BatchableElement,
   type BatcherOptions,
   colorBitGl,
   compileHighShaderGlProgram,
@@ -40,9 +41,14 @@ function makeShader(maxTextures: number): Shader {
   });
 }
 
+/** A part knows in which filling it has got its place. */
+type Placed = BatchableElement & { filling?: number };
+
 /** PixiJS's own batches, in which some parts can be grey. With a filter, each grey thing would need a picture of its own. */
 class PartBatcher extends DefaultBatcher {
   static override extension = { type: [ExtensionType.Batcher], name: "parts" } as never;
+  /** How often it was filled anew. */
+  private _filling = 0;
 
   constructor(options: BatcherOptions) {
     const maxTextures = Math.min(mostTextures, options.maxTextures!);
@@ -50,6 +56,21 @@ class PartBatcher extends DefaultBatcher {
     this.name = "parts" as "default";
     shader ??= makeShader(maxTextures);
     this.shader = shader;
+  }
+
+  override begin(): void {
+    super.begin();
+    this._filling += 1;
+  }
+
+  override add(part: Placed): void {
+    super.add(part);
+    part.filling = this._filling;
+  }
+
+  /** The mask of something hidden goes on changing, but others have its place now. */
+  override updateElement(part: Placed): void {
+    if (part.filling === this._filling) super.updateElement(part);
   }
 }
 

@@ -62,6 +62,8 @@ export async function makePixiPainter(canvas: HTMLCanvasElement): Promise<Painte
     skeleton: () => new PixiSkeleton(),
     freeTexture,
     render(root) {
+      // what PixiJS first draws while the graphics card is lost would stay invisible
+      if (context.isContextLost()) return;
       root.scale.x = scale;
       root.scale.y = scale;
       renderer.render(root as unknown as Container);

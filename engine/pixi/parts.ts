@@ -28,6 +28,7 @@ abstract class PartBase {
   _indexStart = 0;
   _batcher = null as unknown as Batcher;
   _batch = null as unknown as Batch;
+  filling = 0;
   private _batchedSource?: TextureSource;
   private _batchedSize = 0;
 
@@ -157,15 +158,16 @@ class PartPipe {
   }
 
   /** Says whether the batches must be made anew; what is hidden comes into them when it is shown. */
-  validateRenderable({ parts, batchedParts, globalDisplayStatus }: PartView): boolean {
+  validateRenderable({ parts, batchedParts, firstBatched, globalDisplayStatus }: PartView): boolean {
     if (globalDisplayStatus < 7) return false;
-    if (parts.length !== batchedParts) return true;
+    if (parts.length !== batchedParts || parts[0] !== firstBatched) return true;
     for (const part of parts) if (part.isNew) return true;
     return false;
   }
 
   addRenderable(view: PartView, instructions: InstructionSet): void {
     view.batchedParts = view.parts.length;
+    view.firstBatched = view.parts[0];
     for (const part of view.parts) {
       part.placed();
       setGray(part);

@@ -111,6 +111,8 @@ export abstract class PartView extends (asView(ViewContainer as never) as unknow
   parts: readonly Part[] = [];
   /** How many parts are in PixiJS's batches. */
   batchedParts = -1;
+  /** The first of them: a picture has one part while it is whole, and another while it is sliced. */
+  firstBatched?: Part;
 
   constructor() {
     super({});

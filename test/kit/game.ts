@@ -219,11 +219,14 @@ export class GamePage {
 
   /** Goes into a building of a map: a tap that a slow machine takes for a long press only moves the map. */
   async goInto(building: Wanted, inside: Wanted): Promise<void> {
-    for (let attempt = 0; attempt < 5; attempt++) {
-      await this.tap(building);
-      if (await this.see(inside, 4000).catch(() => undefined)) return;
+    await this.tap(building);
+    for (const end = Date.now() + PATIENCE; !(await this.see(inside, 4000).catch(() => undefined)); ) {
+      if (Date.now() > end)
+        throw new Error(`nobody gets into ${JSON.stringify(building)}, see ${await this.takePicture()}`);
+      // what opens late may lie over it already
+      const spot = await this.find(building);
+      if (spot && !spot.cover) await this.page.touchscreen.tap(spot.x, spot.y);
     }
-    throw new Error(`nobody gets into ${JSON.stringify(building)}`);
   }
 
   /** Taps something until it has gone: a hero who appears stays for a moment, whoever taps. */

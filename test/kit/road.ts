@@ -7,6 +7,7 @@ import { neighbours } from "#server/features/neighbours";
 import { runRedPackets } from "#server/features/platform/redPackets";
 import type { Settings } from "#server/settings";
 import { type LocalWorld, startWorld } from "#server/start";
+import { setChance } from "#server/world/chance";
 import { setForward } from "#server/world/clock";
 import { type Browser, hurry, launchBrowser } from "./browser";
 import { GamePage } from "./game";
@@ -97,6 +98,8 @@ export class RoadWorld {
   }
 
   private async close(): Promise<void> {
+    // the next file shares the process
+    setChance();
     await Promise.all(this._browser.contexts().map(context => context.close()));
     await this._world.stop();
   }

@@ -34,9 +34,9 @@ test("a battle is watched, held, hurried, left, found again and ended", async ()
   const server = (await world.game).world;
   const [player] = server.online;
   server.change(() => void training.start(player, { insid: dummy, left: sideOf(player, 99), data: {} }));
-  await expect.poll(async () => (await look()).round, { timeout: 30_000 }).toBe(1);
+  await expect.poll(async () => (await look()).round).toBe(1);
   const { life } = await look();
-  await expect.poll(async () => (await look()).life, { timeout: 20_000 }).toBeLessThan(life);
+  await expect.poll(async () => (await look()).life).toBeLessThan(life);
 
   await game.tap("btnPause");
   await expect.poll(async () => (await look()).speed).toBe(0);

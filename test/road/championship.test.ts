@@ -26,7 +26,7 @@ async function goOn(tournament = contest, command = 171): Promise<void> {
   await expect.poll(() => tournament.phase(world)?.from).not.toBe(from);
 }
 
-test("a player bets, writes a comment, and finds both after a reload", async () => {
+test("a player bets, and writes a comment", async () => {
   world.change(() => {
     me().wallet.set(WealthType.LEVEL, 30);
     setPoints(world, me().id, 1300);
@@ -47,8 +47,11 @@ test("a player bets, writes a comment, and finds both after a reload", async () 
   await game.tap("btnBarrage");
   await game.type("inputMsg", "今晚谁能夺冠");
   await game.tap("btnEnter");
-  await expect.poll(() => remarks.heardBy(me()).length).toBe(1);
+  // others may say something too
+  await expect.poll(() => remarks.heardBy(me())).toContainEqual({ role: me().id, words: "今晚谁能夺冠" });
+});
 
+test("he finds his bet after a reload", async () => {
   await game.page.reload();
   for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
   await game.enter();
@@ -61,7 +64,7 @@ test("a player bets, writes a comment, and finds both after a reload", async () 
 test("he is paid, and at the end of the week there are a champion and a mail", async () => {
   await goOn();
   // the matches of a round take their time
-  await expect.poll(() => championBets.betsOf(me())[0].gain, { timeout: 20_000 }).toBeDefined();
+  await expect.poll(() => championBets.betsOf(me())[0].gain).toBeDefined();
   const [{ gain, stake }] = championBets.betsOf(me());
   await game.tap("btnRecord");
   const outcome = gain ? `得到${gain}` : `失去${stake}`;
@@ -79,7 +82,16 @@ test("he is paid, and at the end of the week there are a champion and a mail", a
 });
 
 test("on a Saturday he bets in the championship across servers, and watches the fight", async () => {
-  const goOnThere = () => goOn(crossServer, 172);
+  /** The page asks by itself how far it has come, after it has closed what showed the phase before. */
+  const goOnThere = async () => {
+    await goOn(crossServer, 172);
+    await game.page.waitForFunction(part => {
+      const { csChapion } = globalThis.classes!(
+        "gamePlay.proxys.renderImpl.sysImple.SysRef",
+      ) as unknown as typeof SysRef;
+      return csChapion.data.roundstage === part + 1;
+    }, crossServer.phase(world)!.part);
+  };
   world.change(() => me().wallet.set(WealthType.LEVEL, 45));
   await game.see("imgClose");
   // the winner of the other championship would be news as well
@@ -102,9 +114,9 @@ test("on a Saturday he bets in the championship across servers, and watches the 
   expect(guesses.betsOf(me())).toMatchObject([{ side: 1 }]);
   await game.tap({ in: "竞猜记录", name: "btnClose" });
   await goOnThere();
-  // whoever looks at the pair now sees it fight; on a busy machine the phase before may end only then, which closes the pair
-  await game.goInto("btnQuiz", "btnSkip");
-  await game.tap("btnSkip");
+  // whoever looks at the pair once it has fought sees that by itself
+  await expect.poll(() => crossServer.offered(world)?.fight).toBeDefined();
+  await game.press("btnQuiz", "btnSkip");
   await game.see("btnDazen");
   expect(game.errors).toEqual([]);
 });

@@ -14,8 +14,7 @@ world.change(() => player.wallet.set(WealthType.LEVEL, 14));
 const { day } = inMs;
 
 /** A text of the screen, as soon as it is as expected. */
-const expectText = (name: string, text: string) =>
-  expect.poll(async () => (await game.see(name)).text, { timeout: 20_000 }).toBe(text);
+const expectText = (name: string, text: string) => expect.poll(async () => (await game.see(name)).text).toBe(text);
 
 test("the quest's task is handed in, and the next one stands on the home screen", async () => {
   await expectText("labDesc", "通关冒险第1关");

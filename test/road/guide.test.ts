@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { WealthType } from "#server/feature";
 import { progress } from "#server/features/adventure/progress";
 import { ADVENTURE, membersOf } from "#server/features/heroes/formations";
+import { setChance } from "#server/world/chance";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 import { look, type Target } from "#test/pace/sight";
@@ -45,6 +46,8 @@ async function follow(last: number, patience: number): Promise<number[]> {
 const guideOf = ({ name }: Target): number => Number(name.split(" ")[1]);
 
 test("whoever follows the hand, and else his quest, wins his first battles and gets stronger heroes", async () => {
+  // the hero who is called could else be one whom he has already, and those can't stand together
+  setChance(() => 0.5);
   await game.beginAnew();
   expect(await follow(113, 480_000)).toEqual([101, 102, 103, 121, 122, 104, 113]);
   const [player] = world.online;
@@ -52,7 +55,7 @@ test("whoever follows the hand, and else his quest, wins his first battles and g
   expect(player.heroes.all.map(({ lev }) => lev > 1).filter(Boolean)).toHaveLength(2);
   expect([player.heroes.all.length, progress.of(player).stage, player.level]).toEqual([6, 4, 3]);
   await game.press("btnAuto", "btnSave");
-  await expect.poll(() => membersOf(player, ADVENTURE).length, { timeout: 10_000 }).toBe(6);
+  await expect.poll(() => membersOf(player, ADVENTURE).length).toBe(6);
 }, 540_000);
 
 test("what a level opens is shown when the player is back in the town", async () => {
@@ -73,7 +76,7 @@ test("what a level opens is shown when the player is back in the town", async ()
       if (row.text("功能预告") !== "0") await game.tap("imgClose");
     }
     await game.tap("btnHome");
-    await expect.poll(async () => (await look(game.page))?.hand?.name, { timeout: 10_000 }).toBe(`guide ${guide}`);
+    await expect.poll(async () => (await look(game.page))?.hand?.name).toBe(`guide ${guide}`);
   }
   expect(game.errors).toEqual([]);
 }, 120_000);

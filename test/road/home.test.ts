@@ -33,7 +33,7 @@ test("a scene plays on the map, without the player, until he skips it", async ()
       const Scene = globalThis.classes!("gamePlay.proxys.avatarImpl.AvatarScene") as unknown as typeof AvatarScene;
       return [...Scene.getInstance().avatarList.values()].filter(role => role.visible).map(role => role.roleType);
     });
-  await expect.poll(seen, { timeout: 20_000 }).toEqual(["monster"]);
+  await expect.poll(seen).toEqual(["monster"]);
   await game.tap("btnSkip");
   await expect.poll(seen).toEqual(["master"]);
   // the loading screen of maps has no tips, and says so

@@ -48,7 +48,7 @@ test("a stage is played with quick taps, begun anew, and played to its last move
   world.change(() => player.wallet.set(WealthType.LEVEL, 30));
   startActivity(world, 42042);
   for (const button of ["btnMirror", "box0", "btnCha", "listMirror"]) await game.tap(button);
-  await expect.poll(move, { timeout: 20_000, interval: 300 }).toBeLessThan(25);
+  await expect.poll(move, { interval: 300 }).toBeLessThan(25);
 
   for (const button of ["btnClose", "btn3"]) await game.tap(button);
   await expect.poll(async () => (await look()).left).toBe(25);

@@ -41,9 +41,7 @@ test("whoever spends ingots passes his rivals, opens a chest of the god of luck,
   for (const button of ["btnConfirm", "btnClose"]) await game.tap(button);
 
   world.change(() => world.letPass((startOf(dayOf(seconds())) + LATE * 86_400 - seconds()) * 1000));
-  await expect
-    .poll(() => mailbox.of(player).letters.filter(({ title }) => title === "元宝争霸").length, { timeout: 10_000 })
-    .toBe(1);
+  await expect.poll(() => mailbox.of(player).letters.filter(({ title }) => title === "元宝争霸").length).toBe(1);
   await game.miss("btnYbRank");
   expect(game.errors).toEqual([]);
 });

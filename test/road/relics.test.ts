@@ -44,7 +44,7 @@ test("a relic is unlocked, and levels by itself", async () => {
 
   await game.tap("btnPrev");
   await game.tap("btnLevUpAll");
-  await expect.poll(() => growthOf(player, 1).lev, { timeout: 15_000 }).toBe(2);
+  await expect.poll(() => growthOf(player, 1).lev).toBe(2);
   // what the level has brought closes with a tap beside it
   await game.see("labLev2");
   await game.page.touchscreen.tap(30, 600);

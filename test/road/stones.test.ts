@@ -1,4 +1,4 @@
-import { afterAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { WealthType } from "#server/feature";
 import { addStones, kept, makeStone, removeStones, wornBy } from "#server/features/stones/stones";
 import { setChance } from "#server/world/chance";
@@ -16,8 +16,6 @@ const { world } = await road.game;
 const [player] = world.online;
 const inBag = (kind: number) => kept.of(player).bag.filter(({ baseid }) => baseid === kind).length;
 const worn = () => player.heroes.all.flatMap(wornBy)[0];
-
-afterAll(() => setChance());
 
 test("stones are lost in the forge; a hero's one breaks through, grows, rises and learns something else", async () => {
   world.change(() => {

@@ -22,7 +22,7 @@ test("a new player sees how a lantern gets its name, and gives it his own", asyn
   await game.tap("btnEnterGame");
   // the pictures go on by themselves, and so does the battle
   for (const picture of ["img1", "img2", "img3"]) await game.see(picture);
-  await expect.poll(step, { timeout: 20_000 }).toBe(1);
+  await expect.poll(step).toBe(1);
   // whoever has read a line goes on
   for (const end = Date.now() + patience; (await step()) >= 0; await game.page.waitForTimeout(300)) {
     expect(Date.now()).toBeLessThan(end);

@@ -34,7 +34,7 @@ async function goTo(period: number, subperiod: number): Promise<void> {
     const before = now();
     await ask("9.9", { nIndex: 178, szinput: "" });
     // the matches of a round take their time
-    await expect.poll(now, { timeout: 20_000 }).not.toBe(before);
+    await expect.poll(now).not.toBe(before);
   }
 }
 

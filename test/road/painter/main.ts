@@ -2,7 +2,7 @@
 import { startEngine } from "#engine/browser";
 import { Container } from "#engine/Container";
 import { Drawing } from "#engine/Drawing";
-import { GlowFilter } from "#engine/filters";
+import { ColorFilter, GlowFilter } from "#engine/filters";
 import { networkSource } from "#engine/load/fetching";
 import { Picture } from "#engine/Picture";
 import { stage } from "#engine/Stage";
@@ -32,8 +32,10 @@ function show(row: number, width = 30, borders?: string, parent: Container = sta
   return picture;
 }
 
-show(0);
-show(1, 230, "0,10,0,10");
+const [hidden, maskOfHidden] = [show(0, 0), show(0, 0)];
+hidden.mask = maskOfHidden;
+const plain = show(0);
+const stretched = show(1, 230, "0,10,0,10");
 const gray = stage.addChild(new Container());
 gray.gray = true;
 show(2, 30, undefined, gray);
@@ -50,12 +52,24 @@ const glow = new GlowFilter("#00ff00", 1);
 show(5).filters = [glow];
 await new Promise(requestAnimationFrame);
 glow.blur = 20;
+// for a frame it is whole
+stretched.sizeGrid = undefined;
+await new Promise(requestAnimationFrame);
+stretched.sizeGrid = "0,10,0,10";
+// its mask goes on changing, and isn't drawn
+hidden.visible = false;
+for (const width of [1, 0]) {
+  await new Promise(requestAnimationFrame);
+  maskOfHidden.width = width;
+}
 
 Object.assign(globalThis, {
   loseGraphicsCard() {
     const canvas = document.querySelector("canvas")!;
     const card = (canvas.getContext("webgl2") ?? canvas.getContext("webgl"))!.getExtension("WEBGL_lose_context")!;
     card.loseContext();
+    // what is first drawn meanwhile
+    plain.filters = [new ColorFilter([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0])];
     setTimeout(() => card.restoreContext(), 100);
   },
 });

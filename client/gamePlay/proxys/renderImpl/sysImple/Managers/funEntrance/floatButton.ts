@@ -1,7 +1,7 @@
 import type { Container, Point } from "#engine/Container";
 import { Drag } from "#engine/controls/Drag";
 import type { Rect } from "#engine/Painter";
-import { timer } from "#engine/Timer";
+import { pointer } from "#engine/Pointer";
 
 interface Floating {
   clicked(): void;
@@ -17,13 +17,13 @@ const SLACK = 2;
 /** Lets the player put a button elsewhere. */
 export function floatButton(button: Container, { clicked, area, patience = Number.POSITIVE_INFINITY }: Floating): void {
   const drag = new Drag(button, { area, alone: true });
-  let pressed = { x: 0, y: 0, time: 0 };
+  let pressed: Point = { x: 0, y: 0 };
   button.on("mousedown", button, () => {
-    pressed = { x: button.x, y: button.y, time: timer.now };
+    pressed = { x: button.x, y: button.y };
     drag.start();
   });
   button.on("click", button, () => {
-    if (timer.now - pressed.time < patience && isNear(button, pressed)) clicked();
+    if (pointer.heldFor < patience && isNear(button, pressed)) clicked();
   });
 }
 

@@ -1,8 +1,8 @@
 import { MyFilters } from "#client/game/acg/render/sysTools/utils/MyFilters";
 import type { Container } from "#engine/Container";
 import { Drag } from "#engine/controls/Drag";
+import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
-import { timer } from "#engine/Timer";
 import { SysRef } from "#sys/SysRef";
 import type { kuafuzhucheng0UI } from "#ui/kuafuzhucheng0UI";
 import { GameAction } from "../Others/GameAction";
@@ -27,8 +27,6 @@ const TAP = 200;
 export class AltarMap {
   private readonly _boxImgX: number;
   private readonly _layers: readonly { readonly layer: Container; readonly x: number; readonly factor: number }[];
-  /** When a building was pressed last. */
-  private _pressed = 0;
 
   constructor(private readonly _ui: kuafuzhucheng0UI) {
     const { boxImg, f1, f2, f3, f4, f5 } = _ui;
@@ -63,13 +61,12 @@ export class AltarMap {
     image.hitArea = { x: 0, y: 0, width, height: height + NAME_ROOM };
     image.on("mousedown", this, () => {
       image.filters = [MyFilters.getBrightnessFilter()];
-      this._pressed = timer.now;
     });
     image.on("mouseout", this, darken);
     image.on("click", this, () => {
       darken();
       SysRef.soundCtrl.playEffectSound(EventSoundRes.UI_BTN_CLICK);
-      if (timer.now - this._pressed <= TAP) GameAction.doAction(action);
+      if (pointer.heldFor <= TAP) GameAction.doAction(action);
     });
   }
 }

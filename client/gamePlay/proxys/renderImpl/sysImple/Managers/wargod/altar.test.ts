@@ -4,6 +4,7 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Button } from "#engine/controls/Button";
 import type { List } from "#engine/controls/List";
+import { pointer } from "#engine/Pointer";
 import type { Label } from "#engine/text/Label";
 import { seconds, WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
@@ -262,7 +263,12 @@ test("the map leads to all of them; a long press only drags it, and it steps asi
   expect([map.boxTip.visible, map.boxTip.children.map(({ visible }) => visible)]).toEqual([true, [true]]);
   hold(map.imgWorship, 201);
   expect(worShipManager.isOpen).toBe(false);
-  tap(map.imgWorship);
+  pass(2000);
+  // a slow phone hears late that a quick finger has left
+  const { x, y } = map.imgWorship.localToGlobal({ x: map.imgWorship.width / 2, y: map.imgWorship.height / 2 });
+  pointer.down(x, y);
+  pass(500);
+  pointer.up(x, y, performance.now() - 400);
   pass(600);
   expect(worShipManager.isOpen).toBe(true);
   worShipManager.closeMe();

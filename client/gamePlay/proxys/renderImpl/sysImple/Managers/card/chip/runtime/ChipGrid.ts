@@ -2,6 +2,7 @@ import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Box } from "#engine/controls/Box";
 import { Drag } from "#engine/controls/Drag";
+import { pointer } from "#engine/Pointer";
 import { Pool } from "#engine/Pool";
 import { timer } from "#engine/Timer";
 import { Label } from "#engine/text/Label";
@@ -63,7 +64,7 @@ export class ChipGrid extends Box {
   private readonly _job = new Badge();
   private readonly _level = new Label();
   private readonly _drag = new Drag(this);
-  private _pressed = { x: 0, y: 0, time: 0 };
+  private _pressed = { x: 0, y: 0 };
   private _held = false;
 
   constructor() {
@@ -122,7 +123,7 @@ export class ChipGrid extends Box {
   // ---- the finger
 
   private press({ stageX: x, stageY: y }: ClickEvent): void {
-    this._pressed = { x, y, time: timer.now };
+    this._pressed = { x, y };
     timer.once(PATIENCE, this, this.lift);
   }
 
@@ -154,8 +155,8 @@ export class ChipGrid extends Box {
   }
 
   private tapped({ stageX, stageY }: ClickEvent): void {
-    const { x, y, time } = this._pressed;
+    const { x, y } = this._pressed;
     const isNear = Math.abs(stageX - x) <= SLACK && Math.abs(stageY - y) <= SLACK;
-    if (isNear && timer.now - time < PATIENCE) found("ChipTips")?.getMe().open(this.info);
+    if (isNear && pointer.heldFor < PATIENCE) found("ChipTips")?.getMe().open(this.info);
   }
 }

@@ -2,7 +2,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { CretType } from "#client/gamePlay/proxys/logicImpl/types/CretType";
 import type { Container } from "#engine/Container";
 import type { ProgressBar } from "#engine/controls/ProgressBar";
-import { timer } from "#engine/Timer";
+import { pointer } from "#engine/Pointer";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { found } from "../../../found";
@@ -35,12 +35,9 @@ const LEAVES_OTHER_TEAM = "其他队伍已上阵了该英雄，若要此队伍�
 
 /** A hero who could stand in the line-up. A tap puts him there or takes him away. */
 export class CardFormatBox extends CardGrid<Parts> {
-  /** When the finger came. */
-  private _sec = 0;
-
   protected override prepare(): void {
     super.prepare();
-    this.on("mousedown", this, this.press).on("click", this, this.release);
+    this.on("click", this, this.release);
   }
 
   protected override render(hero: Card): void {
@@ -70,14 +67,10 @@ export class CardFormatBox extends CardGrid<Parts> {
   /** The portrait is no button of its own here. */
   protected override clicked(): void {}
 
-  private press(): void {
-    this._sec = timer.now;
-  }
-
   private release(): void {
     const hero = this.dataSource;
     if (!hero) return;
-    if (timer.now - this._sec > HOLD && !isContestOpen()) showDetails(hero);
+    if (pointer.heldFor > HOLD && !isContestOpen()) showDetails(hero);
     else this.choose(hero);
   }
 
