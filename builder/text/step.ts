@@ -27,10 +27,11 @@ const signs = [
   .join("");
 
 /** What players meet up to the login: its screens, and the programs that speak until then. */
-const loginScenes = /\/denglu\d*\.tsx$/;
+const loginScenes = /<scene[^>]* (atLogin|inProgram)\b/;
 const loginPrograms = [
-  ...["client/start", "client/pf", "client/game/acg/bootstrap", "client/game/acg/login"],
-  ...["client/game/resource/loader", "server/http"],
+  ...["client/index.html", "client/main.ts", "client/start", "client/pf", "client/game/acg/bootstrap"],
+  ...["client/game/acg/login", "client/game/resource/loader", "client/gamePlay/proxys/telmaro"],
+  ...["server/http", "server/accounts"],
 ];
 
 /** All characters in these files that the game shows, in their order. */
@@ -46,7 +47,7 @@ const withoutHan = (characters: string): string => characters.replace(/[\u3400-\
 function characters(): Record<Family, Record<string, string>> {
   const tables = tableSources.flatMap(listFiles);
   const onScenes = scenes.flatMap(listFiles);
-  const onLogin = onScenes.filter(file => loginScenes.test(file));
+  const onLogin = onScenes.filter(file => loginScenes.test(readFileSync(file, "utf8")));
   const said = programs.flatMap(listFiles);
   const More = charactersOf([...onScenes, ...said, ...tables]);
   return {

@@ -1,9 +1,13 @@
 import { page } from "#engine/host/page";
+import { fontParts } from "#engine/text/measure";
+
+/** What the first part of the font lacks, such as the words of another platform, comes with the parts behind it. */
+const fonts = ["", ...fontParts].map(part => `Body${part}`).join();
 
 const style = `
 .failure { position: fixed; inset: 0; display: grid; place-items: center; background: #141a33aa; z-index: 1; }
 .failure div { box-sizing: border-box; width: min(82vw, 340px); padding: 22px 20px 20px; text-align: center;
-  font: 16px/1.6 Body, "Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif; color: #87655e;
+  font: 16px/1.6 ${fonts}, "Noto Sans SC", "PingFang SC", "Microsoft YaHei", sans-serif, Page; color: #87655e;
   background: linear-gradient(#fff9e6, #f3e3c3); border: 4px solid #d99a45; border-radius: 16px;
   box-shadow: 0 0 0 3px #7a4a1f, inset 0 0 0 2px #ffe7a8, 0 10px 30px #0008; }
 .failure h1 { margin: 0 0 8px; font-size: 20px; color: #493333; }

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { Container } from "#engine/Container";
 import { HtmlText } from "#engine/text/HtmlText";
 import { textOf } from "#engine/text/html";
 import { Label } from "#engine/text/Label";
@@ -49,6 +50,13 @@ test("a result shows its text with its parameters, and features hear of it first
     ["3.44", 0, undefined],
     ["3.44", 1, body],
   ]);
+});
+
+test("a line floats over windows that have opened since the first one", () => {
+  const window = ACGRender.myAlert.addChild(new Container());
+  after(() => SendMsgTools.message("先"));
+  expect(ACGRender.myAlert.children.indexOf(window)).toBe(0);
+  window.destroy();
 });
 
 test("changes of currencies and gained items are told as the tables want it", () => {

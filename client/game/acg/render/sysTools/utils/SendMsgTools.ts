@@ -165,9 +165,7 @@ export class SendMsgTools {
   // ---- showing them in turn
 
   private static initBox(): Container {
-    const box = new Container().size(100, 1);
-    Object.assign(box, { mouseEnabled: false, centerX: 0, bottom: 555 });
-    return ACGRender.myAlert.addChild(box);
+    return Object.assign(new Container().size(100, 1), { mouseEnabled: false, centerX: 0, bottom: 555 });
   }
 
   private static pushMsg(line: FloatingLine): void {
@@ -194,6 +192,8 @@ export class SendMsgTools {
   private static addMessage(line: FloatingLine): void {
     SendMsgTools.boxMsgText ??= SendMsgTools.initBox();
     const { boxMsgText, msgTexts } = SendMsgTools;
+    // windows have opened on this layer since
+    ACGRender.myAlert.addChild(boxMsgText);
     // in a hurry there is no time to fade
     if (msgTexts.length >= 2 * MOST) SendMsgTools.removeMessage(msgTexts[0]);
     msgTexts.forEach((older, index) => {

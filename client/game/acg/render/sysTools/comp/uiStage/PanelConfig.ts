@@ -22,11 +22,15 @@ export interface PanelConfig {
   /** Closes nothing when it opens, and only its own buttons close it. */
   strict4Close?: boolean;
   noTween?: boolean;
+  /** It wants an answer: what comes by itself opens under it. */
+  asks?: boolean;
   /** The chat's button stays; it gives way to all other panels that float. */
   leavesChat?: boolean;
   /** Where the panel comes to rest, when that isn't where its scene puts it. */
   inPos?: Point;
   isOpen?: boolean;
+  /** When the panel opened, on the clock of taps. */
+  openedAt?: number;
   /** When the panel came to rest, on the engine's clock. */
   restsSince?: number;
   /** The manager that opened it last. */

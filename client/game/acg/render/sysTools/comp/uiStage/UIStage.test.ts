@@ -4,6 +4,7 @@ import { managers } from "#client/game/acg/render/managers";
 import { Container } from "#engine/Container";
 import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
+import { timer } from "#engine/Timer";
 import { pass, startScreens } from "#test/kit/screens";
 import type { PanelCommander, PanelConfig } from "./PanelConfig";
 import { UIStage } from "./UIStage";
@@ -268,6 +269,66 @@ test("a panel that is destroyed as soon as it has closed takes its shield along"
     pass(500);
     expect(stack()).toEqual([]);
   }
+});
+
+/** A panel whose whole surface is a button that leads on. */
+const leadingTo = (name: string, act: (from: Panel) => void, config?: PanelConfig): Panel => {
+  const panel = new Panel(name, config);
+  panels.setFree(panel);
+  panel.view.on("click", panel, () => act(panel));
+  return panel;
+};
+const tapMiddle = (): void => pointer.tap(375, 667);
+
+test("it stays dark between a window and the one that the answer to its tap brings", () => {
+  const page = new Panel("page").open();
+  const result = new Panel("result");
+  panels.setFree(result);
+  for (const follows of [true, false]) {
+    leadingTo("question", question => {
+      const answer = pointer.later(() => follows && result.open());
+      question.closeMe();
+      timer.once(300, {}, answer);
+    }).open();
+    pass(500);
+    tapMiddle();
+    pass(200);
+    tapBeside();
+    expect([stack(), page.isOpen]).toEqual([["page", "shield"], true]);
+    pass(200);
+    expect(stack()).toEqual(follows ? ["page", "shield", "result"] : ["shield", "page"]);
+    result.closeMe();
+    pass(3000);
+  }
+});
+
+test("what comes by itself opens under a question, what its tap opens over it", () => {
+  const news = new Panel("news");
+  panels.setFree(news);
+  const question = leadingTo("question", () => news.open(), { asks: true }).open();
+  pass(500);
+  news.open();
+  expect(stack()).toEqual(["news", "shield", "question"]);
+  pass(500);
+  news.closeMe();
+  pass(500);
+  tapMiddle();
+  expect(stack()).toEqual(["question", "shield", "news"]);
+  question.closeMe();
+});
+
+test("a special panel goes when the player goes on from it to a page", () => {
+  const page = new Panel("page");
+  const reward = leadingTo("reward", () => page.open());
+  panels.addSpeCmder(reward);
+  reward.open();
+  pass(500);
+  page.open();
+  expect(reward.isOpen).toBe(true);
+  page.closeMe();
+  pass(3000);
+  tapMiddle();
+  expect([reward.isOpen, page.isOpen]).toEqual([false, true]);
 });
 
 test("close-all goes on when a panel refuses to close", () => {

@@ -2,9 +2,10 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container, Point } from "#engine/Container";
 import { create } from "#engine/create";
 import { ease } from "#engine/ease";
+import { pointer } from "#engine/Pointer";
 import { guard } from "#engine/report";
 import { stage } from "#engine/Stage";
-import { timer } from "#engine/Timer";
+import { timer, wallClock } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import { ACGRender } from "../../../ACGRender";
 import { managers } from "../../../managers";
@@ -14,6 +15,8 @@ import type { PanelCommander, PanelConfig } from "./PanelConfig";
 
 /** Milliseconds in which a panel that came by itself is at least read. */
 const readingTime = 500;
+/** The window that an answer of the server brings mostly follows the one before within that time. */
+const followingTime = 500;
 const switchSound = "ty_switch.mp3";
 /** A screen of this order belongs to the home screen, which makes room for it. */
 const homeOrder = -2;
@@ -97,7 +100,7 @@ export class UIStage {
     else this._friendDic.set(manager, new Set([friend]));
   }
 
-  /** Its panels stay open whoever closes all. */
+  /** Its panels stay open whoever closes all, until the player himself goes on from them. */
   addSpeCmder(manager: PanelCommander): void {
     this._speCmder.add(manager);
   }
@@ -142,6 +145,11 @@ export class UIStage {
     return this._easyCloseUI.length > 0;
   }
 
+  /** Whether a window is open on a layer above the floating panels, such as a question. */
+  hasWindow(layer: Container): boolean {
+    return layer.children.some(view => view.mouseEnabled && this._panelPosCfg.get(view)?.isOpen);
+  }
+
   /** Whether no other floating panel lies over this one. */
   isInFront(view: Container): boolean {
     return this._easyCloseUI.at(-1) === view;
@@ -165,9 +173,11 @@ export class UIStage {
     this.finishTween(view);
     if (floats && !config.fixUI) this.makeRoom(view, config, manager);
     config.isOpen = true;
+    config.openedAt = wallClock();
     config.restsSince = timer.now;
     config.uiStage.addChild(view);
     if (config.fixUI || !floats) return;
+    if (!pointer.tapped && !config.asks) this.raiseQuestions();
     this.hideCovered();
     view.once("removed", view, () => this.leftFloat(view, config));
     if (!config.leavesChat) managers.funEntranceManager?.keepChatFrom(view);
@@ -186,6 +196,14 @@ export class UIStage {
     ACGRender.myFloat.addChild(view);
     this.checkUpdateUIShield();
     this.hideCovered();
+  }
+
+  /** What nobody has asked for doesn't lie over a question. */
+  private raiseQuestions(): void {
+    for (const view of [...ACGRender.myFloat.children]) {
+      const { asks, isOpen } = this._panelPosCfg.get(view) ?? {};
+      if (asks && isOpen) this.bringToFront(view);
+    }
   }
 
   /** Closes the other panels, as far as the new one asks for it, and puts the shield where the new one will stand. */
@@ -265,7 +283,7 @@ export class UIStage {
   private leftFloat(view: Container, config: PanelConfig): void {
     this.endTween(view);
     this.unstack(view);
-    if (!config.noShield) this.checkUpdateUIShield();
+    if (!config.noShield) this.leaveShield(isFullScreen(view) ? timer.now : timer.now + followingTime);
     this.hideEntrances(view, false);
     this.hideCovered();
   }
@@ -293,9 +311,15 @@ export class UIStage {
       const commander = this._panelPosCfg.get(view)?.cmder;
       if (!commander || !this._easyCloseUI.includes(view)) continue;
       if (commander === opener || (friends.has(commander) && !closesFriends)) continue;
-      if (commander.master || this._speCmder.has(commander)) continue;
+      if (commander.master || (this._speCmder.has(commander) && !this.wasPassed(view))) continue;
       guard(commander, commander.closeMe);
     }
+  }
+
+  /** Whether the player had a panel before him when he tapped on what leads him elsewhere now. */
+  private wasPassed(view: Container): boolean {
+    const { openedAt = 0 } = this._panelPosCfg.get(view) ?? {};
+    return pointer.tapped !== undefined && pointer.tapped.time > openedAt;
   }
 
   /** Opens the panels that this manager leaves open: who has seen them comes back through them. */
@@ -356,7 +380,14 @@ export class UIStage {
 
   private shieldClick(): void {
     const top = this._easyCloseUI.at(-1);
+    if (timer.has(this, this.leaveShield)) return;
     if (!this._tweeningUI.size && top && this.closesByTap(top)) this.closeUIInStack();
+  }
+
+  /** A window has gone. While its last tap waits for an answer it stays dark, as for the window that follows. */
+  private leaveShield(end: number): void {
+    if (pointer.waits && timer.now < end) timer.frameOnce(1, this, this.leaveShield, [end]);
+    else this.checkUpdateUIShield();
   }
 
   /** Puts the shield right under the topmost panel that wants it. */

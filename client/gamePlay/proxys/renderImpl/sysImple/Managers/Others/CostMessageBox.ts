@@ -1,3 +1,4 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
@@ -45,6 +46,7 @@ export class CostMessageBox extends TipsBase<tishi5UI, CostQuestion> {
     const { htmlDesc, htmlDesc1 } = this._ui;
     for (const text of [htmlDesc, htmlDesc1]) Object.assign(text, { width: 480, align: "center" });
     htmlDesc.leading = 3;
+    UIStage.getInstance().setStagePosConfig(this._ui, { asks: true });
   }
 
   /** The check box keeps what the player chose last. */

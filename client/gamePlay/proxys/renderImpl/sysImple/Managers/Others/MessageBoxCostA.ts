@@ -1,3 +1,4 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -28,6 +29,7 @@ export class MessageBoxCostA extends TipsBase<tishi5UI, CoinQuestion> {
   override initPanel(): void {
     this._ui.htmlDesc.align = "center";
     this._ui.htmlDesc1.visible = false;
+    UIStage.getInstance().setStagePosConfig(this._ui, { asks: true });
   }
 
   override renderInfo(): void {

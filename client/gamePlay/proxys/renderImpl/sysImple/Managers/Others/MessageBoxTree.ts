@@ -1,4 +1,5 @@
 import type { ScaleButton } from "#client/customUI/ScaleButton";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
@@ -36,6 +37,10 @@ export class MessageBoxTree extends ManagerBase<tongyongtishi3UI> {
   private get buttons(): ScaleButton[] {
     const { btn1, btn2, btn3 } = this._ui;
     return [btn1, btn2, btn3];
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setStagePosConfig(this._ui, { asks: true });
   }
 
   override afterOpen(): void {

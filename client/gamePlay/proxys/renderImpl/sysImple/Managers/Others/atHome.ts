@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { inSeconds } from "#client/game/resource/format/times";
 import { storage } from "#engine/host/storage";
@@ -16,11 +17,12 @@ const PEACE = 5 * inSeconds.minute;
 /** The name under which the device keeps until when. */
 const PEACE_END = "peaceEnd";
 
-/** The player is in the town and does nothing else; no finger is on its way. */
+/** The player is in the town and does nothing else: nothing asks him, and no finger is on its way. */
 const isAtRest = (): boolean =>
   Boolean(SysRef.actEntranceManager?.isOpen) &&
   !SysRef.guideManager?.curGuide &&
   !UIStage.getInstance().hasFloatUI() &&
+  ![ACGRender.myTips, ACGRender.myAlert].some(layer => UIStage.getInstance().hasWindow(layer)) &&
   !pointer.isBusy;
 
 function look(): void {

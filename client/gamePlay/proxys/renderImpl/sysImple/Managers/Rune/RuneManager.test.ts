@@ -25,6 +25,7 @@ import "../fate/FateMainManager";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { partsOf } from "../Others/ListCell";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
+import { SkillTips } from "../tips/SkillTips";
 import "./CombineManager";
 import { RuneBagDerive } from "./RuneBagDerive";
 import { RuneBagPanel } from "./RuneBagPanel";
@@ -241,5 +242,9 @@ test("a stone is made to order with two skills", () => {
   tap(ui.btnComp);
   pass(500);
   expect([SelectRunePanel.getMe().isOpen, ItemGetPanel.getMe().isOpen, bag()]).toEqual([false, true, [800033]]);
-  ItemGetPanel.getMe().closeMe();
+  // its tip lies over what he has got, and that of its skill over both
+  RuneTips.getMe().open(SysRef.runeManager.allRune[0] as never);
+  tap(part(screenOf(RuneTips.getMe()).listSkill, 0, "imgSkill"));
+  tap(screenOf(SkillTips.getMe()));
+  for (const window of [SkillTips, RuneTips, ItemGetPanel]) window.getMe().closeMe();
 });

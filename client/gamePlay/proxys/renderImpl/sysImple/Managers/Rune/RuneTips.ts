@@ -9,7 +9,6 @@ import { SysRef } from "#sys/SysRef";
 import { fuwentipsUI } from "#ui/fuwentipsUI";
 import { CardTool } from "../card/cardBase/CardTool";
 import { found } from "../found";
-import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { QualityType } from "../item/QualityType";
 import { enter } from "../Others/enter";
@@ -54,7 +53,6 @@ export class RuneTips extends TipsBase<fuwentipsUI, ItemInfo> {
     const { imgCtn, imgQuality, labName, labCP, htmlDesc, boxDesc, labActivation, boxAct } = this._ui;
     const { stone } = this;
     const { baseInfo, lev, onlyid, tpl } = stone;
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
     UITools.showItem(imgCtn, stone).canOperate = false;
     imgQuality.skin = getFullResUrl("uiACBase", QualityType.getGridBg(baseInfo.quality));
     labName.text = baseInfo.name + (lev ? `+${lev}` : "") + (Framework.getInstance().isDebug ? ` ${onlyid}` : "");

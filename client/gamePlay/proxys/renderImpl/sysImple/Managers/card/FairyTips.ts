@@ -7,7 +7,6 @@ import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { yibaotipsUI } from "#ui/yibaotipsUI";
-import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import type { KnownItem } from "../item/ItemTool";
 import { QualityType } from "../item/QualityType";
@@ -83,7 +82,6 @@ export class FairyTips extends TipsBase<yibaotipsUI, KnownItem & { cardid?: numb
     const { boxItem, labIntens, labOnlyID, labCP, labType, boxBaseAttr, listBaseAttr } = this._ui;
     const { dwBaseId, baseInfo, param1: level } = this._info;
     const row = levelRow(this._info);
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
     boxItem.dataSource = this._info;
     labOnlyID.text = ownIdOf(this._info);
     labIntens.text = level ? `+${level}` : "";

@@ -9,7 +9,6 @@ import { AttrType } from "../attr/AttrType";
 import { CardTool } from "../card/cardBase/CardTool";
 import { found } from "../found";
 import { showBasePicture } from "../grid/basePicture";
-import { ItemGetPanel } from "../item/ItemGetPanel";
 import { QualityType } from "../item/QualityType";
 import { single } from "../Others/single";
 import { TipsBase } from "../tips/TipsBase";
@@ -48,8 +47,6 @@ export class FateTips extends TipsBase<yunshitipsUI, Shown> {
     this.showTexts();
     this.showExperience();
     this.showButtons();
-    // it may tell about what the player has just got
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
   }
 
   private showHead(): void {

@@ -11,6 +11,7 @@ import { SysRef } from "#sys/SysRef";
 import { open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { giveGameTables } from "#test/kit/tables";
 import "../funcOpen/FuncOpenManager";
+import { MessageBox } from "../messageBox/MessageBox";
 import { tellAtHome } from "../Others/atHome";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
 import "../sound/SoundCtrl";
@@ -216,6 +217,11 @@ test("what opens by itself comes one by one to a player who rests at home, gifts
     pass(1000);
   }
   expect(take()).toBe("±bag ±bag ±bag ±bag ±bag");
+  // nor somebody who is asked something
+  const question = MessageBox.showMsg("是否前往？");
+  pass(5000);
+  expect(take()).toBe("");
+  question.closeMe();
   const seen: string[] = [];
   for (let minute = 0; minute < 30; minute++) {
     pass(60_000);

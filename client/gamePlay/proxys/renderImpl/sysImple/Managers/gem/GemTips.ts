@@ -8,7 +8,6 @@ import { create } from "#engine/create";
 import { fuwentipsUI } from "#ui/fuwentipsUI";
 import { CardTool } from "../card/cardBase/CardTool";
 import { found } from "../found";
-import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { QualityType } from "../item/QualityType";
 import { fitBlock } from "../Others/fitBlock";
@@ -52,7 +51,6 @@ export class GemTips extends RuneTips {
     const item = itemOf(this._info);
     const { name, typeName, score, attr, skill } = this.gem;
     const quality = item.baseInfo?.quality ?? 0;
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
     UITools.showItem(imgCtn, aloneItem(this._info)).canOperate = false;
     imgQuality.skin = getFullResUrl("uiACBase", QualityType.getGridBg(quality));
     labName.text = name + (Framework.getInstance().isDebug && this._info.tpl ? ` ${item.dwBaseId}` : "");

@@ -3,7 +3,6 @@ import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { daojutips11UI } from "#ui/daojutips11UI";
-import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { single } from "../Others/single";
@@ -25,7 +24,6 @@ export class CardSoulTip extends TipsBase<daojutips11UI, KnownItem> {
   override renderInfo(): void {
     const { boxItem, labType, btnGetWay, boxUse, boxUse1, btnComb } = this._ui;
     const { baseInfo, i64Id } = this._info;
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
     boxItem.dataSource = this._info;
     boxItem.mouseEnabled = true;
     labType.text = baseInfo.typeName;

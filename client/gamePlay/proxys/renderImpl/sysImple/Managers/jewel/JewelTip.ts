@@ -14,7 +14,6 @@ import { CardCmd } from "../card/cmd/CardCmd";
 import { isForeign, levelAttrs, TREASURE, treasureRow } from "../card/equip/treasures";
 import { ownIdOf, wearerOf } from "../card/equip/wearer";
 import { found } from "../found";
-import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import type { KnownItem } from "../item/ItemTool";
 import { QualityType } from "../item/QualityType";
@@ -94,7 +93,6 @@ export class JewelTip extends TipsBase<yibaotipsUI, Treasure> {
     const { boxItem, labOnlyID, labIntens, labType, labCP } = this._ui;
     const { param1: level, baseInfo, i64Id } = this._info;
     const { hero } = this;
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
     boxItem.dataSource = this._info;
     labOnlyID.text = i64Id;
     labIntens.text = level ? `+${level}` : "";

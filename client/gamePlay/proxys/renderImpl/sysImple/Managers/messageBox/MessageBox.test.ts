@@ -6,6 +6,7 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { onReport } from "#engine/report";
 import { pass, startScreens, tap } from "#test/kit/screens";
 import type { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
+import { ReconnectTip } from "../Others/ReconnectTip";
 import { MessageBox } from "./MessageBox";
 
 const layers = startScreens();
@@ -43,6 +44,15 @@ test("with one button it stands in the middle", () => {
   const { btnConfirm, btnCancel, boxComp } = show("断开", null, null, "提示", "重新进入", true).ui;
   expect([btnCancel.visible, btnConfirm.x, btnConfirm.label]).toEqual([false, boxComp.width / 2, "重新进入"]);
   tap(btnConfirm);
+});
+
+test("a question can be answered while the notice of a dead line is open", () => {
+  const notice = ReconnectTip.getMe();
+  notice.openMe();
+  pass(500);
+  const confirm = vi.fn();
+  tap(show("重新开始？", confirm).ui.btnConfirm);
+  expect([confirm.mock.calls, notice.isOpen]).toEqual([[[true]], true]);
 });
 
 test("the player waits until the countdown has ended, but may cancel", () => {

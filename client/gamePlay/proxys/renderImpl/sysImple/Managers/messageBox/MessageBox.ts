@@ -62,9 +62,10 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   override initPanel(): void {
     const { boxBody, boxComp, btnConfirm, btnCancel } = this._ui;
     const panels = UIStage.getInstance();
-    // before the game is entered the tips layer is hidden, and errors of the login must be seen all the same
-    const layer = ACGRender.myTips.visible ? ACGRender.myTips : ACGRender.myAlert;
-    panels.setStagePosConfig(this._ui, { uiStage: layer });
+    const { myTips, myAlert } = ACGRender;
+    // the tips layer is hidden before the game is entered, and lies under notices such as that of a dead line
+    const uiStage = myTips.visible && !panels.hasWindow(myAlert) ? myTips : myAlert;
+    panels.setStagePosConfig(this._ui, { uiStage });
     boxBody.on("resize", this, this.fitWindow);
     if (!this._onlyBtn) return;
     btnCancel.visible = false;
