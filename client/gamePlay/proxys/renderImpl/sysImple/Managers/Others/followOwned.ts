@@ -7,7 +7,7 @@ import { QuickListener } from "./QuickListener";
 
 type Show = () => unknown;
 
-/** How often the player had more or less of anything. */
+/** How often the player had more or less of anything, his combat power among it. */
 let changes = 0;
 /** What he sees now that depends on it, and how many changes that has shown. */
 const seen = new Map<Show, number>();
@@ -20,7 +20,7 @@ function showAnew(): void {
     }
 }
 
-for (const call of [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH])
+for (const call of [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH, UINotice.MASTER_ABILITY_CHANGE])
   QuickListener.getMe().registerNotice(call, true, seen, () => {
     changes += 1;
     timer.callLater(seen, showAnew);

@@ -22,6 +22,9 @@ export const isUnlocked = ({ id, reqLev, reqCP }: DomainArea): boolean =>
 
 /** An area to choose from. */
 export class DomainAreaCell extends ListCell<DomainArea, Parts> {
+  /** What an area asks for: a level, and combat power. */
+  protected override readonly showsOwned = true;
+
   protected override prepare(): void {
     this.on("click", this, () => this.dataSource && SysRef.domainManager.chooseArea(this.dataSource));
   }

@@ -87,6 +87,18 @@ async function fight(): Promise<void> {
   await play(600);
 }
 
+test("an area opens before his eyes when he is strong enough for it", () => {
+  server.change(one => one.wallet.set(WealthType.LEVEL, 50));
+  tap(open(manager).btnFloor);
+  const area = screenOf(DomainTypePanel.getMe()).listType.cells[2];
+  const isLocked = (power: number): boolean => {
+    answer("2.60", { scores: [power] });
+    pass(100);
+    return cellParts(area)["lock"].visible;
+  };
+  expect([isLocked(179_999), isLocked(180_000)]).toEqual([true, false]);
+});
+
 test("his territory grows a treasure, pays it and rises", () => {
   pass(13 * hour);
   // what was found there, of a kind that comes by itself, too

@@ -26,6 +26,9 @@ function showLimit(label: Label, text: string, isMet: boolean): void {
 
 /** A guild that a player may join, and what it asks of him. */
 export class ClanBox extends ListCell<netData.stClanSynopsisForApply, Parts> {
+  /** What a guild asks for: a level, and combat power. */
+  protected override readonly showsOwned = true;
+
   protected override prepare(): void {
     this.parts.btnApply.on("click", this, this.reqApplyClan);
   }

@@ -34,6 +34,10 @@ export class ClanTreasuryGiveManager extends ManagerBase<guild122UI> {
     this._ui.labCount.text = tellPutsLeft();
   }
 
+  protected override recount(): void {
+    this.renderBagItemList();
+  }
+
   private renderBagItemList(): void {
     const tab = this._ui.tabBagType.selectedIndex;
     const things: Iterable<Known<ItemRecord>> =

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
-import { WealthType } from "#server/feature";
+import { type Items, WealthType } from "#server/feature";
 import { fragments } from "#server/features/bag";
 import { currencies } from "#server/features/currencies";
 import { Guild } from "#server/features/guild/Guild";
@@ -78,6 +78,18 @@ test("one member puts things in and earns merit, another takes them out with his
   expect([merit(), world.data.bag.getItemCountByBaseId(call), stockOf(call)]).toEqual([15, 2, undefined]);
   other.ask("6.126", { itemid: call, itemnum: 1 });
   expect(other.hear().find(([id]) => id === "6.126")?.[1]).toMatchObject({ errcode: 7 });
+});
+
+test("what he could put in follows his bag while he looks at it", () => {
+  settle();
+  const { listGoods } = open(SysRef.clanTreasuryGive);
+  const isOffered = (): boolean => (listGoods.array as readonly TreasuryEntry[]).some(({ dwBaseId }) => dwBaseId === call);
+  const change = (action: (bag: Items) => void): boolean => {
+    server.change(({ bag }) => action(bag));
+    pass(100);
+    return isOffered();
+  };
+  expect([isOffered(), change(bag => bag.add(call, 1)), change(bag => bag.take(call, 1))]).toEqual([false, true, false]);
 });
 
 test("what can't be moved is refused, and nothing changes", () => {
