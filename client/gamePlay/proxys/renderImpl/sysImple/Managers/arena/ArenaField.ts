@@ -11,6 +11,7 @@ const LONG_FIGHT = 10;
 export class ArenaField extends CombatFieldBase {
   override initManager(): void {
     SysRef.combatChlgManager.registerChlgField(MapActType.ARENA, this);
+    this.endOpenPanel = SysRef.arenaManager;
   }
 
   override afterOpen(): void {
@@ -20,10 +21,8 @@ export class ArenaField extends CombatFieldBase {
 
   protected override handleChlgFinish(): void {
     if (this._ui) this._ui.imgTipArena.visible = false;
-    if (!this.isReplay) return SysRef.arenaManager.showOutcome();
     // replays are asked for in the records
-    SysRef.arenaManager.openMe();
-    this.sendRpcNotice(ArenaCmd.REQ_ARENA_INFO, { querytype: QueryType.REQ_LOG });
+    if (this.isReplay) this.sendRpcNotice(ArenaCmd.REQ_ARENA_INFO, { querytype: QueryType.REQ_LOG });
   }
 
   override checkCloseFieldRelative(openEndPanel?: boolean): void {

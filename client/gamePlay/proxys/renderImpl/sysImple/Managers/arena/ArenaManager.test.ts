@@ -152,18 +152,31 @@ test("whoever is too young is told so", () => {
   expect(message.mock.lastCall?.[0]).toContain("10级");
 });
 
-test("an outcome that is told together with the fight waits for its end", async () => {
+test("an outcome that is told before its fight waits for the end", async () => {
   const page = open(arenaManager);
+  server.isLate = true;
   tap(partOf(page.listChaPlayer, 0, "btnCha"));
-  await play(1000);
   answer("16.9", { iswin: true });
+  server.isLate = false;
+  await play(2000);
   const result = ArenaRetPanel.getMe();
-  expect(result.isOpen).toBe(false);
+  expect([arenaField.combating, result.isOpen]).toEqual([true, false]);
   arenaField.checkFinishChlg();
   await play(1000);
   expect(result.isOpen).toBe(true);
   result.closeMe();
   await play(600);
+});
+
+test("whoever has fought in vain comes back to the arena", async () => {
+  const page = open(arenaManager);
+  tap(partOf(page.listChaPlayer, 0, "btnCha"));
+  await play(1000);
+  server.isLate = true;
+  arenaField.checkFinishChlg();
+  answer("16.9", { thecode: 2 });
+  await play(1000);
+  expect([arenaField.isOpen, arenaManager.isOpen]).toEqual([false, true]);
 });
 
 test("the season ends while the player looks on", () => {

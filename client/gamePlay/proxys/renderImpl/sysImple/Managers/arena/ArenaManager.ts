@@ -92,8 +92,6 @@ export class ArenaManager extends ManagerBase<PKUI> {
   private _skip = false;
   /** The chest that was asked for last. */
   private _claimed = 0;
-  /** How the fight ends that the player still watches. */
-  private _outcome?: netData.pbRaceFightResult2Game;
   /** What the next ranking is wanted for. */
   private _listFor?: "podium" | "ranking";
 
@@ -104,7 +102,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
   protected override readonly hears = hearing({
     [ArenaCmd.RET_ARENA_INFO]: info => this.learn(info),
     [ArenaCmd.RET_FIGHT]: answer => this.begin(answer),
-    [ArenaCmd.RET_ARENE_FIGHT]: result => this.end(result),
+    [ArenaCmd.RET_ARENE_FIGHT]: result => SysRef.arenaField.onceSeen(() => this.end(result)),
     [ArenaCmd.RET_BOX_RWD]: ({ thecode, items }) => {
       SendMsgTools.msgByOper(ArenaCmd.RET_BOX_RWD, thecode);
       if (thecode) return;
@@ -230,17 +228,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
 
   private end(result: netData.pbRaceFightResult2Game): void {
     SendMsgTools.msgByOper(ArenaCmd.RET_ARENE_FIGHT, result.thecode);
-    if (result.thecode) return;
-    this._outcome = result;
-    const { chlgInfo, isRecorded } = SysRef.arenaField;
-    if (!chlgInfo || isRecorded) this.showOutcome();
-  }
-
-  /** Some servers tell the outcome together with the fight: it waits for the fight's end. */
-  showOutcome(): void {
-    const result = this._outcome;
-    this._outcome = undefined;
-    if (!result) return;
+    if (result.thecode) return SysRef.combatChlgManager.leaveEmptyField();
     const rewards = result.items.map(({ itemid, itemcount }) => ({ type: itemid, value: itemcount }));
     ArenaRetPanel.getMe().showPanel(result.iswin, rewards, result);
     if (result.targetname.includes(".")) this.noticeRecord();

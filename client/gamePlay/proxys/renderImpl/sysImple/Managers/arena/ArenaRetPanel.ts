@@ -114,11 +114,9 @@ export class ArenaRetPanel extends ManagerBase<PK3UI> {
   }
 
   override afterClose(): void {
-    const { arenaField, arenaManager } = SysRef;
+    const { arenaField } = SysRef;
     this._effect.clear();
-    if (arenaField.isOpen) {
-      arenaField.checkCloseFieldRelative();
-      arenaManager.openMe();
-    } else this.sendRpcNotice(ArenaCmd.REQ_ARENA_INFO, { querytype: QueryType.REQ_UI_INFO });
+    if (arenaField.isOpen) arenaField.checkCloseFieldRelative();
+    else this.sendRpcNotice(ArenaCmd.REQ_ARENA_INFO, { querytype: QueryType.REQ_UI_INFO });
   }
 }

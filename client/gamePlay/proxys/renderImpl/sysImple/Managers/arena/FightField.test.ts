@@ -95,6 +95,8 @@ test("a duel is told to both, and watched by the one who asked for it", async ()
   GameAction.doAction(100, { value: "0" });
   await play(3000);
   expect([SysRef.fightField.isOpen, SysRef.fightField.isReplay, result.isOpen]).toEqual([true, false, false]);
+  // somebody else's duel with him has another rival
+  meet(10).ask("29.21", { taronlyid: server.player.id });
   tap(SysRef.combatInfoManager.view!.btnSkip);
   await play(600);
   const { labRivalName, imgMyResult, imgRivalResult } = screenOf(result);

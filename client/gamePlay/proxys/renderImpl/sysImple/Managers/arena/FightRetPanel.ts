@@ -33,8 +33,7 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
   }
 
   override afterOpen(): void {
-    const [duel] = SysRef.playerInter.fightInfo;
-    const rival = duel?.tardisplayinfo?.simpleinfo;
+    const rival = SysRef.playerInter.ownDuel?.tardisplayinfo?.simpleinfo;
     if (!rival) return this.closeMe();
     this.showMe();
     this.showRival(rival);

@@ -21,6 +21,8 @@ const WATCH = 100;
 export class PlayerInterMenu extends ManagerBase {
   /** The last duel; each new one takes its place. */
   private _fightArr: netData.pbQueryPlayFightRet[] = [];
+  /** The last one that the player has asked for himself. */
+  ownDuel?: netData.pbQueryPlayFightRet;
 
   get fightInfo(): readonly netData.pbQueryPlayFightRet[] {
     return this._fightArr;
@@ -50,7 +52,9 @@ export class PlayerInterMenu extends ManagerBase {
     this._fightArr = [duel];
     const notice = { btChatType: ChatType.SYS_BOX_2, szChatMsg: tell(duel) };
     ACGRender.proxy?.commandHandler(ChatCmd.ADD_NOTICE_CHAT, { notice });
-    if (attonlyid === world.data.OnlyId) SysRef.combatChlgManager.handleChlgCombat(fightrecord);
+    if (attonlyid !== world.data.OnlyId) return;
+    this.ownDuel = duel;
+    SysRef.combatChlgManager.handleChlgCombat(fightrecord);
   }
 }
 

@@ -124,7 +124,7 @@ export class CombatChlgManager extends ManagerBase {
   }
 
   /** No result screen comes that would lead the player back. */
-  private leaveEmptyField(): void {
+  leaveEmptyField(): void {
     const { curField } = this;
     if (curField && !curField.combating && !UIStage.getInstance().tellsResult) curField.checkCloseFieldRelative();
   }

@@ -9,7 +9,7 @@ import { SimAPI } from "#client/simAPI/SimAPI";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { ease } from "#engine/ease";
 import { stage as screen } from "#engine/Stage";
-import type { Callback } from "#engine/Timer";
+import { type Callback, timer } from "#engine/Timer";
 import { SysRef } from "#sys/SysRef";
 import { zhandouUI } from "#ui/zhandouUI";
 import { ItemTool } from "../item/ItemTool";
@@ -51,6 +51,9 @@ const LIGHT_UP = 700;
 const LANDING_EFFECT = "jianglinyanwu";
 const LANDING = { height: 100, ms: 300, shake: 40 };
 
+/** So long an outcome waits for the record of its fight, in milliseconds. */
+const PATIENCE = 1000;
+
 /** Relics and beauties act from this position. */
 const OUTSIDERS_PLACE = 3;
 
@@ -91,6 +94,9 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   private readonly _timeCallers = new Set<unknown>();
   /** The opening has begun. */
   private _go = false;
+  /** The player has seen a fight of his to its end, and not yet how it has ended. */
+  private _isSeen = false;
+  private _tellOutcome?: () => void;
 
   constructor() {
     super(zhandouUI, "zhandou", "zhandou.json", false);
@@ -273,8 +279,30 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
     if (!noClearing) RDBinder.sendTip(this, this._combatTipType, false);
     if (video) SysRef.videoManager.handleVideo(video);
     else this.handleChlgFinish(isOpen);
+    if (!this.isRecorded) this.tellOutcome();
     this._chlgInfo = undefined;
     this._insTpl = undefined;
+  }
+
+  /**
+   * Tells how the player's fight has ended, once he has seen it. Results with a message of their own come when they are
+   * asked for, and from some servers together with the record or just before it.
+   */
+  onceSeen(tell: () => void): void {
+    this._tellOutcome = tell;
+    if (this._isSeen) this.tellOutcome();
+    else timer.once(PATIENCE, this, this.tellUnseen);
+  }
+
+  private tellUnseen(): void {
+    if (this._tellOutcome && (!this._chlgInfo || this.isRecorded)) this.tellOutcome();
+  }
+
+  private tellOutcome(): void {
+    const { _tellOutcome: tell } = this;
+    this._tellOutcome = undefined;
+    this._isSeen = !tell;
+    tell?.();
   }
 
   private askResult(): void {

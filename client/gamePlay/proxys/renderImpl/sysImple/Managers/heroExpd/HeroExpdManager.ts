@@ -6,6 +6,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { isFoe } from "#client/gamePlay/rules/expedition";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
+import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yuanzhengUI } from "#ui/yuanzhengUI";
 import { Card } from "../card/cardBase/Card";
@@ -85,7 +86,10 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     [BASE_LOADED]: () => void (this._reqHeroLev = QueryTools.getConstant(constants.EXPEDITION_LEVEL)),
     [DAY_CHANGED]: () => this.closeMe(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.updateTip(),
-    [UINotice.FUNC_CONDITION_INITED]: () => this.updateTip(),
+    [UINotice.FUNC_CONDITION_INITED]: () => {
+      this.updateTip();
+      this.learn();
+    },
   });
 
   override initManager(): void {
@@ -217,6 +221,12 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   override afterOpen(): void {
     this.offerRareItems();
     this.askState();
+  }
+
+  /** Whoever is on his way isn't asked for a difficulty, also where the server tells of him only when asked. */
+  private learn(): void {
+    if (this.info || !SysRef.funcopenManager.sysAvailable(FunID.HERO_EXPEDITION)) return;
+    askUnlessTold(HeroExpdCmd.UPDATE_INFO, () => this.info || this.askState());
   }
 
   private askState(): void {

@@ -23,11 +23,6 @@ export class PracticeTowerField extends CombatFieldBase {
     if (result.thecode) super.handleChlgRet(result, instance);
     else this._insID = instance.id;
   }
-
-  /** The result may have come with the fight. */
-  protected override handleChlgFinish(): void {
-    SysRef.practiceTower.showResult();
-  }
 }
 
 provideManager("practiceTowerField", PracticeTowerField);

@@ -154,7 +154,6 @@ test("a result that comes with the fight waits for its end", async () => {
   tap(combatInfoManager.view!.btnSkip);
   await play(600);
   expect(screenOf(ChlgRwdPanel.getMe()).htmlInsName.html).toContain("第1层");
-  server.isLate = false;
 });
 
 test("goals pay once, and records and places are there for all", async () => {

@@ -52,8 +52,6 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   index = 0;
   private _towerInfo: readonly TowerPlace[] = [];
   private readonly _selfVideoDic = new Map<number, OwnVictory>();
-  /** How the fight ends that the player still watches. */
-  private _result?: netData.pbTowerFightResult;
 
   constructor() {
     super(shilianzhitaUI, "shilianzhita", "shilianzhita.json");
@@ -63,10 +61,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     [PracticeTowerCmd.RET_INFO_UI]: info => this.update(info),
     [PracticeTowerCmd.REDPOINT_INFO]: () => RDBinder.sendTip(this, RDType.PRACTICE_TOWER, true),
     [PracticeTowerCmd.MSG_RANK_INFO]: ({ infos }) => this.rankPlayers(infos),
-    [PracticeTowerCmd.RET_FIGHT_INFO]: result => {
-      this._result = result;
-      if (!SysRef.practiceTowerField.chlgInfo) this.showResult();
-    },
+    [PracticeTowerCmd.RET_FIGHT_INFO]: result => SysRef.practiceTowerField.onceSeen(() => this.showResult(result)),
     [PracticeTowerCmd.MSG_VIDOE_SELF]: victories => this.keepVictories(victories),
     [PracticeTowerCmd.RET_WIPE]: answer => this.swept(answer),
     [PracticeTowerCmd.RET_RWD_GET]: answer => this.claimed(answer),
@@ -108,10 +103,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   }
 
   /** Keeps what a battle has changed, and shows how it ended. */
-  showResult(): void {
-    if (!this._result) return;
-    const { donetime, topfloor, prizeitems, iswin } = this._result;
-    this._result = undefined;
+  private showResult({ donetime, topfloor, prizeitems, iswin }: netData.pbTowerFightResult): void {
     Object.assign(this.myInfo, { usedtime: donetime, topfloor });
     const { insTpl, insID: last } = SysRef.practiceTowerField;
     const insID = insTpl?.id ?? last;

@@ -64,6 +64,7 @@ export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
     followFunctions(this._ui.box0, () => this.showTowers());
     this.showFloor();
     SysRef.practiceTower.askState();
+    SysRef.raceTower.learn();
   }
 
   private showFloor(): void {

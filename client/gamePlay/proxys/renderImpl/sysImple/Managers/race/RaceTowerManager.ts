@@ -189,6 +189,11 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     this.sendRpcNotice(RaceTowerCmd.REQ_OPER, { querytype, parm1, parm2, parm3 });
   }
 
+  /** Nobody gets into a tower before the server has told how far he is, which some do only when asked. */
+  learn(): void {
+    if (!this._data && SysRef.funcopenManager.sysAvailable(FunID.RACETOWER)) this.ask(RaceOperType.REQ_UI);
+  }
+
   /** Another challenge is used or bought. */
   private renew(): void {
     askUnlessTold(RaceTowerCmd.MSG_TOWER, () => this.ask(RaceOperType.REQ_UI));

@@ -83,13 +83,18 @@ test("one member puts things in and earns merit, another takes them out with his
 test("what he could put in follows his bag while he looks at it", () => {
   settle();
   const { listGoods } = open(SysRef.clanTreasuryGive);
-  const isOffered = (): boolean => (listGoods.array as readonly TreasuryEntry[]).some(({ dwBaseId }) => dwBaseId === call);
+  const isOffered = (): boolean =>
+    (listGoods.array as readonly TreasuryEntry[]).some(({ dwBaseId }) => dwBaseId === call);
   const change = (action: (bag: Items) => void): boolean => {
     server.change(({ bag }) => action(bag));
     pass(100);
     return isOffered();
   };
-  expect([isOffered(), change(bag => bag.add(call, 1)), change(bag => bag.take(call, 1))]).toEqual([false, true, false]);
+  expect([isOffered(), change(bag => bag.add(call, 1)), change(bag => bag.take(call, 1))]).toEqual([
+    false,
+    true,
+    false,
+  ]);
 });
 
 test("what can't be moved is refused, and nothing changes", () => {
