@@ -1,13 +1,15 @@
+import { RpcDecoderFac } from "#client/game/acg/netconnection/business/RpcDecoderFac";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { ILeaderProxy } from "#client/game/acg/render/ILeaderProxy";
 import type { INoticeFollower } from "#client/game/acg/render/INoticeFollower";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { UINotice } from "#client/game/acg/render/UINotice";
 import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { pointer } from "#engine/Pointer";
 import { guard } from "#engine/report";
 import { timer, wallClock } from "#engine/Timer";
 import { answers } from "#messages/commands";
-import { noteHeard } from "./exchange";
+import { awaitLeftOut, noteHeard } from "./exchange";
 import { QuickListener } from "./Managers/Others/QuickListener";
 import { hear } from "./requests";
 import { SysRef } from "./SysRef";
@@ -115,6 +117,8 @@ export class RenderProxy implements ILeaderProxy {
   commandHandler(name: string, body?: unknown, type = ""): void {
     QuickListener.getMe().exeNotice(name, body, true);
     this._callListener.get(name)?.deliver(new TotemNotice(name, body, type, "Render", 0));
+    if (name === UINotice.FUNC_CONDITION_INITED)
+      awaitLeftOut(id => this.execute(new TotemNotice(id, RpcDecoderFac.getIns()?.getDecodeData(id))));
   }
 
   update(): void {

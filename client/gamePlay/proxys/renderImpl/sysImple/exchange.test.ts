@@ -1,6 +1,8 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { UINotice } from "#client/game/acg/render/UINotice";
 import { answer, pass, startScreens, takeRequests, tell } from "#test/kit/screens";
-import { askUnlessTold } from "./exchange";
+import { askUnlessTold, mayBeLeftOut } from "./exchange";
+import { RenderProxy } from "./RenderProxy";
 import { SysRef } from "./SysRef";
 
 startScreens();
@@ -37,4 +39,19 @@ test("a server that answers and doesn't tell it is asked once, until something e
     return takeRequests().length - 1;
   });
   expect(questions).toEqual([1, 1]);
+});
+
+test("a state that a server may leave out counts as told with nothing in it, unless it is told", () => {
+  const exeNotice = vi.fn();
+  for (const id of ["2.22", "9.10"]) {
+    mayBeLeftOut(id);
+    RenderProxy._this!.registerNotice(id, { exeNotice });
+  }
+  answer("2.22", { viplevel: 3 });
+  tell(UINotice.FUNC_CONDITION_INITED, undefined, true);
+  pass(5000);
+  expect(exeNotice.mock.calls.map(([notice]) => [notice.getName(), notice.getBody()])).toMatchObject([
+    ["2.22", { viplevel: 3 }],
+    ["9.10", { nMoney: 0 }],
+  ]);
 });

@@ -12,6 +12,8 @@ const bodies = new Map<string, unknown>();
 const heard: { name: string; body: unknown; number: number; time: number }[] = [];
 /** The messages that the last request was to bring, and didn't yet. */
 const wanted = new Set<string>();
+/** States that weren't told yet, and needn't be. */
+const leftOut = new Set<string>();
 
 /** Called with each request that goes out. */
 export function noteSent(id: string, body: unknown): void {
@@ -25,7 +27,18 @@ export function noteHeard(name: string, body: unknown): void {
   while (heard.length && heard[0].time < timer.now - 2 * PATIENCE) heard.shift();
   heard.push({ name, body, number: ++count, time: timer.now });
   wanted.delete(name);
+  leftOut.delete(name);
 }
+
+/**
+ * A server needn't tell this state while everything in it is 0 or empty. Soon after the player has come into the game it
+ * counts as told then.
+ */
+export const mayBeLeftOut = (id: string): void => void leftOut.add(id);
+
+/** Calls back for each state that the server has left out, once it has had time to tell all. */
+export const awaitLeftOut = (bring: (id: string) => void): void =>
+  timer.once(PATIENCE, leftOut, () => leftOut.forEach(bring));
 
 /** What was last asked for with this id: an answer need not repeat it. */
 export const lastRequest = <Id extends string>(id: Id): netData.Request<Id> | undefined =>

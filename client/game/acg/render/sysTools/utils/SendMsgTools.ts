@@ -67,6 +67,9 @@ export class SendMsgTools {
   private static _lastAddT = 0;
   /** Until then a screen shows what is gained. */
   private static _dropsUntil = 0;
+  /** What `holdGains` keeps, and until when more is added to it. */
+  private static _held: string[] = [];
+  private static _holdsUntil = 0;
   /** The line that told a change of a currency last, and what it told. */
   private static _sum?: { line: HtmlLine; type: number; total: number };
   private static readonly _flyT = 350;
@@ -107,7 +110,8 @@ export class SendMsgTools {
     if (!row.tipGot) return;
     item.dwCount ||= 1;
     const color = gamePlay("QualityType").getColor(row.quality);
-    SendMsgTools.messageHtml(RTTool.cStr("获得", "#ffffff") + RTTool.cStr(`${row.name}*${item.dwCount}`, color));
+    const html = RTTool.cStr("获得", "#ffffff") + RTTool.cStr(`${row.name}*${item.dwCount}`, color);
+    SendMsgTools.markGain(SendMsgTools.messageHtml(html));
   }
 
   /** A change of a currency. Those that follow each other quickly are added up in one line. */
@@ -121,6 +125,7 @@ export class SendMsgTools {
     const html = `${RTTool.cStr(prefix, "#ffffff")} ${RTTool.cStr(name + Math.abs(total), "#ffe59e")}`;
     const line = goesOn ? SendMsgTools.rewrite(last.line, html) : SendMsgTools.messageHtml(html);
     SendMsgTools._sum = { line, type, total };
+    if (total > 0) SendMsgTools.markGain(line);
   }
 
   /** All gained attributes in one line. */
@@ -153,13 +158,47 @@ export class SendMsgTools {
     return line;
   }
 
+  // ---- gains that come too early
+
   /** Takes back what was gained just now, for screens that show it themselves. */
   static dropGains(): void {
     SendMsgTools._dropsUntil = timer.now + LATE;
+    SendMsgTools.takeBack(() => true);
+  }
+
+  /**
+   * Takes back what was gained just now, for screens on which the player still sees how he gained it. What this gives tells
+   * him then, unless something else has shown it meanwhile.
+   */
+  static holdGains(): () => void {
+    const held = SendMsgTools.takeNew();
+    SendMsgTools._held = held;
+    SendMsgTools._holdsUntil = timer.now + LATE;
+    return () => {
+      if (SendMsgTools._held === held) SendMsgTools._holdsUntil = 0;
+      const gains = held.splice(0);
+      if (timer.now >= SendMsgTools._dropsUntil)
+        for (const html of gains) SendMsgTools.markGain(SendMsgTools.messageHtml(html));
+    };
+  }
+
+  private static markGain(line: HtmlLine): void {
+    line.gainedAt = timer.now;
+    if (timer.now < SendMsgTools._holdsUntil) SendMsgTools._held.push(...SendMsgTools.takeNew());
+  }
+
+  private static takeNew(): string[] {
+    return SendMsgTools.takeBack(({ gainedAt }) => timer.now - gainedAt < LATE);
+  }
+
+  /** Takes lines of several colours away, whether they wait or are on show, and gives their texts. */
+  private static takeBack(isMeant: (line: HtmlLine) => boolean): string[] {
     const { _awaitTxt: waiting, msgTexts: shown } = SendMsgTools;
-    const isGain = (line: FloatingLine): boolean => line instanceof HtmlLine;
-    waiting.splice(0, waiting.length, ...waiting.filter(line => !isGain(line)));
-    for (const line of shown.filter(isGain)) SendMsgTools.removeMessage(line);
+    const isTaken = (line: FloatingLine): line is HtmlLine => line instanceof HtmlLine && isMeant(line);
+    const taken = [...shown, ...waiting].filter(isTaken);
+    waiting.splice(0, waiting.length, ...waiting.filter(line => !isTaken(line)));
+    for (const line of taken) SendMsgTools.removeMessage(line);
+    return taken.map(({ html }) => html);
   }
 
   // ---- showing them in turn

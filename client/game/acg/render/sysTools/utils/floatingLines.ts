@@ -47,6 +47,8 @@ export class TextLine extends FloatingLine {
 
 /** A text in several colours. */
 export class HtmlLine extends FloatingLine {
+  /** Since when it tells of a gain. */
+  gainedAt = Number.NEGATIVE_INFINITY;
   private readonly _html = this.addChild(new HtmlText());
 
   constructor() {
@@ -56,7 +58,12 @@ export class HtmlLine extends FloatingLine {
     this.width = 300;
   }
 
+  get html(): string {
+    return this._html.html;
+  }
+
   setText(html: string): void {
+    this.gainedAt = Number.NEGATIVE_INFINITY;
     this._html.html = html;
     this._plate.width = this._html.textWidth + 2 * MARGIN;
     this._plate.x = (this.width - this._plate.width) / 2;

@@ -40,6 +40,7 @@ import { OperMsgCus, type OperRet } from "./cmdCus/OperMsgCus";
 import { DCTipPanel } from "./DCTipPanel";
 import { itemRelay } from "./itemRelay";
 import { OthersCmd } from "./OthersCmd";
+import { PrizeEffect } from "./PrizeEffect";
 import { ReconnectTip } from "./ReconnectTip";
 import { RoleHeadBox } from "./runtime/RoleHeadBox";
 import { ActHideTpl } from "./tpl/ActHideTpl";
@@ -142,7 +143,10 @@ export class OthersManager extends ManagerBase {
   /** What the player has got. A great hero appears in person before. */
   private showGains({ infos, inPassing }: netData.stGetNewItemsRet): void {
     if (inPassing) for (const item of ItemTool.querySrvItems(infos)) SendMsgTools.messageItem(item);
-    else if (!found("CardAniPanel")?.getMe().showGift(infos)) ItemGetPanel.getMe().showPanel(infos);
+    else
+      PrizeEffect.afterAll(() => {
+        if (!found("CardAniPanel")?.getMe().showGift(infos)) ItemGetPanel.getMe().showPanel(infos);
+      });
   }
 
   private serverReady(): void {

@@ -1,5 +1,6 @@
 import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 
@@ -10,9 +11,14 @@ const SPRINGS_OPEN = "open";
 
 /**
  * What players see before their prizes: a chest, an egg, a light. It rests in one motion and opens with another. Then `done`
- * runs, also when somebody has seen enough or its screen closes: both call `finish`.
+ * runs, also when somebody has seen enough or its screen closes: both call `finish`. Until then nothing else tells what
+ * they have gained.
  */
 export class PrizeEffect {
+  /** Those that open now, and what is done after them. */
+  private static readonly _opening = new Set<PrizeEffect>();
+  private static readonly _waiting: (() => void)[] = [];
+
   private _effect?: SkeletonEffect;
   private _done?: () => void;
   private _sprung?: () => void;
@@ -21,6 +27,11 @@ export class PrizeEffect {
     private readonly _room: Container,
     private readonly _id: string,
   ) {}
+
+  /** Does something when nothing opens, not even what begins to with the news of this moment. */
+  static afterAll(act: () => void): void {
+    timer.callLater({}, () => void (PrizeEffect._opening.size ? PrizeEffect._waiting.push(act) : act()));
+  }
 
   get isOpening(): boolean {
     return this._done !== undefined;
@@ -32,8 +43,13 @@ export class PrizeEffect {
 
   /** `sprung` runs a little earlier, when the thing springs open. */
   open(motion: string, done: () => void, sprung?: () => void): void {
-    this._done = done;
+    const tellGains = SendMsgTools.holdGains();
+    this._done = () => {
+      done();
+      tellGains();
+    };
     this._sprung = sprung;
+    PrizeEffect._opening.add(this);
     const effect = this.show(motion, false);
     if (!effect) return this.finish();
     effect.on("label", this, ({ name }: { name: string }) => name === SPRINGS_OPEN && this.spring());
@@ -54,7 +70,9 @@ export class PrizeEffect {
     this.spring();
     timer.clear(this, this.finish);
     this.clear();
+    PrizeEffect._opening.delete(this);
     done();
+    if (!PrizeEffect._opening.size) for (const act of PrizeEffect._waiting.splice(0)) act();
   }
 
   private show(motion: string, loop: boolean): SkeletonEffect | undefined {

@@ -89,9 +89,7 @@ export class CombatChlgManager extends ManagerBase {
     }
     const kind = instance.mapActType;
     const field = this._fields.get(kind);
-    const { isArena, isLaidOutAnew, end } = battleKind(kind);
-    // what came with the record would tell how it ends
-    if (end !== "ask" && !isReplay && !video) SendMsgTools.dropGains();
+    const { isArena, isLaidOutAnew } = battleKind(kind);
     if (field) {
       field.checkFinishChlg();
       field.setCombatInfo(record, instance, isReplay, isArena, video);

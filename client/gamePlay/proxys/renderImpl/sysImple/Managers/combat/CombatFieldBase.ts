@@ -1,5 +1,6 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { ResRef } from "#client/game/acg/render/sysTools/utils/ResRef";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { YYTween } from "#client/game/acg/render/sysTools/utils/YYTween";
 import { LoaderTask } from "#client/game/resource/loader/impl/LoaderTask";
 import type { Cret } from "#client/gamePlay/proxys/logicImpl/materias/Cret";
@@ -170,6 +171,8 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
 
   /** Takes a record; `startChlgCombat`, or opening the screen, plays it. */
   setCombatInfo(record: FightRecord, instance: Instance, isReplay: boolean, addFeature = false, video = 0): void {
+    // what came with the record would tell how it ends
+    if (battleKind(instance.mapActType).end !== "ask" && !isReplay && !video) SendMsgTools.dropGains();
     dressUnits(record);
     this.fighters.read(record);
     this._chlgInfo = this._lastChlgInfo = record;

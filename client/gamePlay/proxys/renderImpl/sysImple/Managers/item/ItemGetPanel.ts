@@ -61,6 +61,7 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
   showPanel(items: readonly Gain[], options: GetOptions = {}): void {
     this._items = items.map(toGotItem);
     this._options = { ...options };
+    SendMsgTools.dropGains();
     this.openMe();
   }
 
@@ -75,7 +76,6 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
   override afterOpen(): void {
     this._background.play(this._ui.imgBg, BACKGROUND_EFFECT, "open", "loop");
     SysRef.soundCtrl?.playEffectSound(SOUND);
-    SendMsgTools.dropGains();
     this.showButtons();
     this.recount();
     this.fill(this._items);

@@ -1,6 +1,7 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { formatDuration } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { mayBeLeftOut } from "#sys/exchange";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fuliOnline1UI } from "#ui/fuliOnline1UI";
@@ -30,6 +31,7 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
   });
 
   override initManager(): void {
+    mayBeLeftOut(OnlineCmd.MSG_ONLINE_INFO);
     this.registerTplParser("mydb_zaixianjiangli_tbl", OnlineTpl);
   }
 

@@ -9,6 +9,7 @@ import { PfApi } from "#client/pf/PfApi";
 import { SimAPI } from "#client/simAPI/SimAPI";
 import { Framework } from "#client/vudra/framework/Framework";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { mayBeLeftOut } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { wechat1UI } from "#ui/wechat1UI";
 import { BtnID } from "../funEntrance/BtnID";
@@ -63,6 +64,7 @@ export class VIPServiceManager extends ManagerBase<wechat1UI> {
   }
 
   override initManager(): void {
+    mayBeLeftOut(PFActCmd.UPDATE_RWD);
     this.registerTplParser("mydb_wechat_tbl", PFActTpl);
     const hasRechargePerks = buildSetting("perkApps").split(",").includes(LoginInfo.appID);
     if (hasRechargePerks || Framework.getInstance().isDebug) ZSHLManager.getMe();

@@ -9,6 +9,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
+import { mayBeLeftOut } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yuanbaoshangchengUI } from "#ui/yuanbaoshangchengUI";
 import { BtnID } from "../funEntrance/BtnID";
@@ -54,6 +55,7 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
   });
 
   override initManager(): void {
+    mayBeLeftOut(ReChargeCmd.MSG_CHARGE_INFO);
     this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 0, "boxRecharge");
   }
 

@@ -1,4 +1,4 @@
-import type { OperResult } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { ModelType } from "#client/gamePlay/proxys/logicImpl/types/ModelType";
@@ -44,6 +44,8 @@ const HERO_EXP = 701_013;
 export class CardAniPanel extends HeroReveal {
   private _entries: Entry[] = [];
   private _options: RevealOptions = {};
+  /** Tells what has come beside the heroes, such as for those who have left at once. */
+  private _tellGains?: () => void;
 
   static readonly getMe = single(() => create(CardAniPanel, zhaohuan2UI, "zhaohuan2", "zhaohuan.json", false));
 
@@ -53,6 +55,8 @@ export class CardAniPanel extends HeroReveal {
     if (!entries.length) return;
     this._entries = entries;
     this._options = options;
+    this._tellGains?.();
+    this._tellGains = SendMsgTools.holdGains();
     const heroes = entries.filter(isGreatHero).map(({ row }) => QueryTools.findTpl(row.cardID, "mydb_cardobj_tbl"));
     this.prepareFigures(heroes.flatMap(hero => hero?.uiModel || []));
     this.openMe();
@@ -62,9 +66,15 @@ export class CardAniPanel extends HeroReveal {
   showGift(gift: readonly Reward[]): boolean {
     const heroes = gift.filter(({ itemid }) => starOf(itemid) >= GREAT_GIFT);
     if (!heroes.length || this.isOpen) return false;
+    SendMsgTools.dropGains();
     const [errItems, operItems] = [heroes.map(({ itemid }) => itemid), heroes.map(({ itemcount }) => itemcount)];
     this.showPanel({ errItems, operItems }, { gift });
     return true;
+  }
+
+  override afterClose(): void {
+    super.afterClose();
+    this._tellGains?.();
   }
 
   protected override get isRare(): boolean {

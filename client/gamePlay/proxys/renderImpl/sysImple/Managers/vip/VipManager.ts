@@ -8,6 +8,7 @@ import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTa
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { mayBeLeftOut } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { VIPtequanUI } from "#ui/VIPtequanUI";
 import { ItemTool } from "../item/ItemTool";
@@ -60,6 +61,7 @@ export class VipManager extends ManagerBase<VIPtequanUI> {
   });
 
   override initManager(): void {
+    mayBeLeftOut(VipCmd.MSG_RWD_INFO);
     this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 1, "boxVip");
     SendMsgTools.addOperMsgHandler(VipGiftCmd.REQ_BUY, () => this.refresh());
   }

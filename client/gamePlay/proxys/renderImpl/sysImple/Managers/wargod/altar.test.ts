@@ -90,6 +90,8 @@ const dismiss = () => {
 const said = () => message.mock.lastCall?.[0];
 
 test("offerings raise a job: each good once, until they are refreshed", () => {
+  // a server may leave out jobs for which nothing was offered yet
+  answer("2.100", {});
   expect([RDType.WORSHIP, RDType.WG_ENTRAN].map(dot => RDBinder.tipType(dot))).toEqual([true, true]);
   const page = open(worShipManager);
   expect([page.labLev.text, page.labProg.text, page.btnSP.visible, page.btnAll.visible]).toEqual([

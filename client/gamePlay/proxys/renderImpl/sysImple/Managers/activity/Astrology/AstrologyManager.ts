@@ -140,16 +140,20 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
   private render(): void {
     if (!this._ui || !this._player) return;
     const { cheattimes, poollevel } = this._player;
-    const left = QueryTools.getConstant(starConstants.promise) - cheattimes;
+    this.showCosts();
+    if (this._subTpls.length && poollevel) this.fillRings(poollevel);
+    // who has won, and what, is told when the stars have chosen
+    if (this._isWaiting) return;
+    this.showPromise(QueryTools.getConstant(starConstants.promise) - cheattimes);
+    this.showRecords();
+  }
+
+  private showPromise(left: number): void {
     this._ui.htmlMIG.html = [
       RTTool.cStr("剩余", WHITE, SIZE),
       RTTool.cStr(left, GREEN, SIZE),
       RTTool.cStr("次抽奖必出内圈奖励", WHITE, SIZE),
     ].join("");
-    this.showCosts();
-    if (this._subTpls.length && poollevel) this.fillRings(poollevel);
-    // who has won is told when the stars have chosen
-    if (!this._isWaiting) this.showRecords();
   }
 
   private fillRings(level: number): void {

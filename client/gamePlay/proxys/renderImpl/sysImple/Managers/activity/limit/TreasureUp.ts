@@ -141,6 +141,7 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
     this._isAsking = false;
     if (code) return;
     this._gains = errItems.map((dwBaseId, index) => ({ dwBaseId, dwCount: operItems[index] }));
+    SendMsgTools.dropGains();
     this._chest?.changeMotion("open", false);
     timer.once(this.isOpen ? OPENING : 0, this, this.showGains);
   }

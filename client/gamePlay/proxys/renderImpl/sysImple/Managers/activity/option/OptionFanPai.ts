@@ -7,6 +7,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { CARDS, type CardRound, MIDDLE } from "#client/gamePlay/rules/prizeCards";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { storage } from "#engine/host/storage";
+import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import { stZixuanFanpai as codes } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
@@ -32,6 +33,8 @@ import type { PrizeCard } from "./PrizeCard";
 import { OptionFanPaiTpl } from "./tpl/OptionFanPaiTpl";
 
 const [QUESTION, RULES] = [1142, 1143];
+/** Each half of a card's turn takes so long. */
+const FLIP = 100;
 /** How long the cards take to turn over together, and to go to the middle. */
 const [TURN, WAY] = [200, 500];
 
@@ -214,7 +217,8 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
       this.showBig();
       if (this._ui.imgAni.visible) this.askNext("已抽到大奖，是否进入下一轮抽奖");
     };
-    card.turn(() => card.show(itemOf(prize)), tell);
+    card.turn(() => card.show(itemOf(prize)), tell, FLIP);
+    timer.once(2 * FLIP, {}, SendMsgTools.holdGains());
   }
 
   /** The cards of the next round. */

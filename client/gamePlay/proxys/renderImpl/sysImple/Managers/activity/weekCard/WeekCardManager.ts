@@ -8,6 +8,7 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { cardFor, cardsOf } from "#client/gamePlay/rules/weekCards";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { mayBeLeftOut } from "#sys/exchange";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { yueka2UI } from "#ui/yueka2UI";
 import { ItemTool } from "../../item/ItemTool";
@@ -31,6 +32,7 @@ export class WeekCardManager extends ActivityImpl<yueka2UI> {
 
   constructor(...place: TabPlace) {
     super(yueka2UI, "yueka2", "", false, place);
+    mayBeLeftOut(WeekCardCmd.MSG_INFO);
   }
 
   // ---- notices

@@ -17,7 +17,7 @@ import { CardStarBag } from "../CardStarBag";
 import { readCosts } from "../costs/readCosts";
 import type { IStarUp, Selection, SlotCounts } from "../IStarUp";
 import { CardCamp } from "../type/CardCamp";
-import { type Beast, levelRow, offerings, rankRow, ranksOf } from "./beasts";
+import { type Beast, beastOf, levelRow, offerings, rankRow, ranksOf } from "./beasts";
 import { ranksWithNext, totals } from "./gains";
 import { SAChaosTip } from "./SAChaosTip";
 import { SAGradePanel } from "./SAGradePanel";
@@ -62,8 +62,8 @@ export class BeastPage {
   }
 
   /** The one on the screen. */
-  get beast(): Beast | undefined {
-    return this._beasts.get(this._camp);
+  get beast(): Beast {
+    return beastOf(this._beasts, this._camp);
   }
 
   private select(camp: number): void {
@@ -101,7 +101,7 @@ export class BeastPage {
 
   private draw(): void {
     const { beast, _camp: camp } = this;
-    const level = beast && levelRow(camp, beast.curlevel ?? 0);
+    const level = levelRow(camp, beast.curlevel ?? 0);
     if (!level) return;
     const place = CardCamp.campArr.indexOf(camp);
     const { btnPre, btnNext, imgPic, labName, labLev, listStar } = this._ui;
@@ -183,7 +183,7 @@ export class BeastPage {
   choose(counts: SlotCounts, selection: Selection): void {
     this._selection = selection;
     this._count = counts[0] ?? 0;
-    const next = rankRow(this._camp, (this.beast?.currank ?? 0) + 1);
+    const next = rankRow(this._camp, (this.beast.currank ?? 0) + 1);
     if (next) this.showCount(next);
   }
 
@@ -203,7 +203,7 @@ export class BeastPage {
 
   /** Worships once; gives false when something is missing, and shows where to get it. */
   private worship(): boolean {
-    const level = levelRow(this._camp, this.beast?.curlevel ?? 0);
+    const level = levelRow(this._camp, this.beast.curlevel ?? 0);
     if (!level) return false;
     const costitemid = this.offeringOf(level);
     const [coin, price] = level.reqRes;
@@ -231,7 +231,7 @@ export class BeastPage {
   }
 
   private pickHeroes(): void {
-    const next = rankRow(this._camp, (this.beast?.currank ?? 0) + 1);
+    const next = rankRow(this._camp, (this.beast.currank ?? 0) + 1);
     if (!next) return;
     const [camp, star, count] = next.reqCard;
     CardStarBag.getMe().showMe(0, 0, 0, count, camp, star, true, false, this._owner);

@@ -6,7 +6,7 @@ import { powerOf } from "#server/features/heroes/strength";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { companionFeatures, heroFeatures } from "#test/kit/heroes";
-import { ask, day, hold, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { answer, ask, day, hold, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { CardStarBag } from "../CardStarBag";
 import { CardTool } from "../cardBase/CardTool";
@@ -50,6 +50,13 @@ function openPage(camp: number, tab: number) {
   return ui;
 }
 const grow = (level: number) => ask("9.9", { nIndex: 124, szinput: `${level}` });
+
+test("a beast that the server leaves out is at its beginning", () => {
+  answer("14.2", {});
+  server.give(`${fish}_1`);
+  const ui = openPage(0, 0);
+  expect([ui.labName.text, ui.labUplevProg.text, ui.imgTipUplev1.visible]).toEqual(["沧尾:", "0/10", true]);
+});
 
 test("a beast is worshipped for its camp, level after level", () => {
   const ui = openPage(0, 0);

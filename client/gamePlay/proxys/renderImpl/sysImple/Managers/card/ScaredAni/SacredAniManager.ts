@@ -19,8 +19,9 @@ import type { DisplayRecord } from "../cardBase/HeroRecord";
 import { forgetPowers } from "../cardBase/heroAttrs";
 import { CardCmd } from "../cmd/CardCmd";
 import type { IStarUp, Selection, SlotCounts } from "../IStarUp";
+import { CardCamp } from "../type/CardCamp";
 import { BeastPage } from "./BeastPage";
-import { attributesOf, type Beast, levelRow, nameOf, offerings, rankRow } from "./beasts";
+import { attributesOf, type Beast, beastOf, levelRow, nameOf, offerings, rankRow } from "./beasts";
 import { SAGradeTpl } from "./SAGradeTpl";
 import { SALevTpl } from "./SALevTpl";
 import { SacredCmd } from "./SacredCmd";
@@ -94,7 +95,7 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
 
   /** The rank of the beast on the screen. */
   get curGrade(): number {
-    return this._page?.beast?.currank ?? 0;
+    return this._page?.beast.currank ?? 0;
   }
 
   /** What the beast of chaos gets. */
@@ -142,10 +143,10 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
   }
 
   private checkTip(): void {
-    if (!this._beasts.size) return;
     const isOpen = SysRef.funcopenManager.sysAvailable(FunID.SACRED_ANI);
     let hasNews = false;
-    for (const [camp, beast] of this._beasts) {
+    for (const camp of CardCamp.campArr) {
+      const beast = beastOf(this._beasts, camp);
       const news: News = { worship: isOpen && this.canWorship(beast), rise: isOpen && this.canRise(beast) };
       RDBinder.sendTip(this, RDType.SACRED_ANI_LEV + camp, news.worship);
       RDBinder.sendTip(this, RDType.SACRED_ANI_GRADE + camp, news.rise);
@@ -163,7 +164,7 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
 
   private refresh(): void {
     this.checkTip();
-    if (this._beasts.size) this._page?.render(this._beasts, this._costItem);
+    this._page?.render(this._beasts, this._costItem);
   }
 
   override beforeOpen(): boolean {

@@ -7,6 +7,10 @@ import { CardCamp } from "../type/CardCamp";
 /** A sacred beast as the server tells it. */
 export type Beast = netData.Body<netData.pbSaintMonsterCellInfo>;
 
+/** The beast of a camp, at its beginning when nothing was told of it. */
+export const beastOf = (beasts: ReadonlyMap<number, Beast>, camptype: number): Beast =>
+  beasts.get(camptype) ?? { camptype };
+
 export const levelRow = (camp: number, level: number): BeastLevel | undefined =>
   QueryTools.findTpl(beastRow(camp, level), "mydb_shengshou_tbl");
 export const rankRow = (camp: number, rank: number): BeastRank | undefined =>

@@ -93,6 +93,7 @@ export class FRiftGamePanel extends DreamPanel<dreamlandzi3UI> {
       const words = this._tplArr[end + 1]?.tipMsg;
       if (words && words !== "0") SendMsgTools.message(words);
     });
+    timer.once(SHAKE, {}, SendMsgTools.holdGains());
   }
 
   override afterClose(): void {

@@ -57,8 +57,8 @@ export class WorshipManager extends ManagerBase<wushenjtUI> {
   protected override readonly rules = RULES;
   protected override readonly keepsOthers = true;
 
-  /** What was offered for each job. */
-  private _info = new Map<number, Info>();
+  /** What was offered for each job, once the server has told it; a job of which it says nothing is at its beginning. */
+  private _info?: Map<number, Info>;
   private _dayFree = 0;
   private _dayBuy = 0;
   private _ybRefresh = 0;
@@ -101,7 +101,7 @@ export class WorshipManager extends ManagerBase<wushenjtUI> {
   }
 
   private infoOf(job: number): typeof nothing {
-    return this._info.get(job) ?? nothing;
+    return this._info?.get(job) ?? nothing;
   }
 
   private levelOf(job: number, level: number): WorshipLevel | undefined {
@@ -124,7 +124,9 @@ export class WorshipManager extends ManagerBase<wushenjtUI> {
 
   /** A job calls while it has a free refresh, and a level to come. */
   private calls(job: number): boolean {
-    return this._info.has(job) && this.freeLeft(job) > 0 && this.levelOf(job, this.infoOf(job).lev + 1) !== undefined;
+    return (
+      this._info !== undefined && this.freeLeft(job) > 0 && this.levelOf(job, this.infoOf(job).lev + 1) !== undefined
+    );
   }
 
   checkTip(): void {

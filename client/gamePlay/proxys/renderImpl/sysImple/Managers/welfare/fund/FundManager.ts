@@ -7,6 +7,7 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
+import { mayBeLeftOut } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { jijinUI } from "#ui/jijinUI";
 import { BtnID } from "../../funEntrance/BtnID";
@@ -62,6 +63,7 @@ export class FundManager extends ManagerBase<jijinUI> {
   });
 
   override initManager(): void {
+    mayBeLeftOut(FundCmd.MSG_FUND);
     for (const [place, tag] of tags.entries())
       this.standOnTab(SysRef.welfareManager, "tabWelfare", tag, "boxFund", () => this.isOffered(place));
     this.registerTplParser("mydb_ChaoZhiJin_tbl", FundTpl);
