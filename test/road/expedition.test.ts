@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { isFoe } from "#client/gamePlay/rules/expedition";
+import type { Container } from "#engine/Container";
 import { WealthType } from "#server/feature";
 import { runOf } from "#server/features/expedition/run";
 import type { SysRef } from "#sys/SysRef";
@@ -13,7 +14,7 @@ const [player] = world.online;
 
 /** Touches a stage of the next level; islands never stand still for long. */
 async function touchStage(index: number, opens: string): Promise<void> {
-  const { x, y } = await game.page.evaluate(index => {
+  const place = await game.page.evaluate(index => {
     const { heroExpdManager: map } = globalThis.classes!(
       "gamePlay.proxys.renderImpl.sysImple.SysRef",
     ) as unknown as typeof SysRef;
@@ -22,10 +23,14 @@ async function touchStage(index: number, opens: string): Promise<void> {
     const list = level.getChildByName("listStages") as typeof listStages;
     const island = list.cells[index].getChildByName("boxRoot")!;
     const { x, y } = island.getChildByName("boxHitA")!.localToGlobal({ x: 92, y: 120 });
-    const stage = map.view.parent!.parent!;
+    let stage: Container = map.view;
+    while (stage.parent) stage = stage.parent;
+    // a busy page opens the window late: another tap would close it again
+    const hit = stage.hitTest(x, y);
+    if (!hit || !map.view.contains(hit) || globalThis.gamePointer!.waits) return undefined;
     return { x: (x * innerWidth) / 750, y: (y * innerHeight) / stage.height };
   }, index);
-  await game.page.touchscreen.tap(x, y);
+  if (place) await game.page.touchscreen.tap(place.x, place.y);
   // the map may still have been moving
   if (!(await game.see(opens, 2000).catch(() => undefined))) await touchStage(index, opens);
 }

@@ -105,6 +105,24 @@ test("what a screen shows as gained isn't told again, before or after", () => {
   expect(after(gain)).toEqual(["获得  金币500"]);
 });
 
+test("what comes before the player has seen how he won it is told then, if nothing else has shown it", () => {
+  const gain = () => SendMsgTools.messageWealth(3, 500);
+  gain();
+  const tell = SendMsgTools.holdGains();
+  SendMsgTools.messageItem({ dwBaseId: 101 });
+  expect(after(() => SendMsgTools.messageWealth(3, -50))).toEqual(["消耗  金币50"]);
+  pass(3000);
+  expect(after(tell)).toEqual(["获得  金币500", "获得辣椒*1"]);
+  pass(3000);
+  gain();
+  const tellLate = SendMsgTools.holdGains();
+  // others aren't kept waiting
+  expect(after(() => pass(400))).toEqual([]);
+  expect(after(gain)).toEqual(["获得  金币500"]);
+  SendMsgTools.dropGains();
+  expect(after(tellLate)).toEqual([]);
+});
+
 test("many messages come one after the other, rise, fade and are used again", () => {
   for (let i = 0; i < 12; i++) SendMsgTools.message(`第${i}条`);
   expect(shown()).toEqual(["第0条"]);

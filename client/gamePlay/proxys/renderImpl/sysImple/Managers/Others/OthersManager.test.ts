@@ -114,9 +114,9 @@ test("what the player has got is shown until he clicks beside it", () => {
   const errors = vi.fn();
   const before = onReport(errors);
   answer("28.43", { infos: [{ itemid: 999, itemcount: 1 }] });
+  onReport(before);
   const popup = ItemGetPanel.getMe();
   pass(500);
-  onReport(before);
   expect([errors.mock.calls.length, popup.isOpen]).toEqual([1, false]);
 
   answer("28.43", { infos: [{ itemid: 101, itemcount: 3 }] });

@@ -28,9 +28,10 @@ export class PrizeEffect {
     private readonly _id: string,
   ) {}
 
-  /** Does something when nothing opens, not even what begins to with the news of this moment. */
+  /** Does something now, or after all that opens. */
   static afterAll(act: () => void): void {
-    timer.callLater({}, () => void (PrizeEffect._opening.size ? PrizeEffect._waiting.push(act) : act()));
+    if (PrizeEffect._opening.size) PrizeEffect._waiting.push(act);
+    else act();
   }
 
   get isOpening(): boolean {
@@ -39,6 +40,13 @@ export class PrizeEffect {
 
   rest(motion = "idle"): void {
     this.show(motion, true);
+  }
+
+  /** It opens with the answer to a request that leaves now; after a refusal `finish` ends the wait. */
+  expect(): void {
+    this._done = () => {};
+    PrizeEffect._opening.add(this);
+    timer.once(PATIENCE, this, this.finish);
   }
 
   /** `sprung` runs a little earlier, when the thing springs open. */

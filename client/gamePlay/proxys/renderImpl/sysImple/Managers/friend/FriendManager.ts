@@ -10,6 +10,7 @@ import { RelationOperateRet, stRelationVerifyOperate } from "#messages/codes";
 import { lastRequest } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { haoyouUI } from "#ui/haoyouUI";
+import { learnOnceOpen } from "../funcOpen/learnOnceOpen";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
@@ -87,6 +88,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     const mayOpen = (): boolean => SysRef.funcopenManager.panelCanOpen(FunID.FRIEND);
     for (const [tab, box] of boxes.entries()) TabNav.addCoInfo("tabFriendFunc", tab, this, box, mayOpen);
     SysRef.funcopenManager.registerFunOpenListener(FunID.FRIEND, () => this.checkTips());
+    // only friends can be talked to, wherever they are met
+    learnOnceOpen(FunID.FRIEND, FriendCmd.UPDATE_RELATION_LIST, () => this.askList(RelationType.FRIEND));
     // the text of the success is that of an application; the rest is told by name
     SendMsgTools.addOperMsgHandler(FriendCmd.REQ_ADD_RELATION, (_id, code) => {
       const { btType = RelationType.FRIEND } = lastRequest(FriendCmd.REQ_ADD_RELATION) ?? {};

@@ -10,6 +10,7 @@ import { emCrystalRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yuanlishuijingzhuUI } from "#ui/yuanlishuijingzhuUI";
 import { Card } from "../card/cardBase/Card";
+import { learnOnceOpen } from "../funcOpen/learnOnceOpen";
 import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
@@ -78,6 +79,8 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
         LCCardAddedTip.getMe().showCard(result?.nParam1 ?? 0, result?.nParam2 ?? 0);
       if (code === emCrystalRet.EC_SLOT_ADD_ITEM) this.tellItem();
     });
+    // heroes rise with it, and those who sit there can't be given away
+    learnOnceOpen(FunID.LEV_CRYSTAL, LevCrystalCmd.UPDATE_CRYSTAL_INFO, () => this.askState());
     // it tells when pills are ready, also while nobody looks
     LCStuffPanel.getMe();
     this.standOnTab(SysRef.cardPalaceMan, "tabCardOper", 2);
@@ -211,6 +214,10 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
 
   override afterOpen(): void {
     this._ui.height = SysRef.cardPalaceMan.ui.height;
+    this.askState();
+  }
+
+  private askState(): void {
     this.sendRpcNotice(LevCrystalCmd.REQ_CRYSTAL_INFO);
   }
 

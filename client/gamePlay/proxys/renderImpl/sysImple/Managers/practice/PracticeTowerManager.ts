@@ -7,6 +7,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { shilianzhitaUI } from "#ui/shilianzhitaUI";
 import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
 import { ChlgRwdPanel } from "../combat/result/ChlgRwdPanel";
+import { learnOnceOpen } from "../funcOpen/learnOnceOpen";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -72,6 +73,8 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   override initManager(): void {
     this.registerTplParser("mydb_shilianzhitajiangli_tbl", PracticeTowerTpl);
     this.registerTplParser("mydb_shilianzhitamubiao_tbl", PracticeTowerRwdTpl);
+    // a fund pays for its floors
+    learnOnceOpen(FunID.PRACTICE_TOWER, PracticeTowerCmd.RET_INFO_UI, () => this.askState());
     SendMsgTools.addOperMsgHandler(PracticeTowerCmd.RET_CHA, (_id, code) => {
       if (!code) this.leave();
     });

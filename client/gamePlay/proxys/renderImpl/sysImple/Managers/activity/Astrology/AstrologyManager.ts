@@ -246,7 +246,6 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
       this._inner.rest();
       this._outer.rest();
       done();
-      this.render();
     };
     this._inner.gather(FLIGHT);
     this._outer.gather(FLIGHT);

@@ -144,7 +144,11 @@ test("laps are rewarded, each once, and ten rolls take what lies on the way", ()
   const ui = page();
   setChance(() => 5.5 / 6);
   tap(ui.btnTenRoll);
-  pass(EFFECT);
+  pass(EFFECT / 2);
+  // the dice still roll
+  expect(ItemGetPanel.getMe().isOpen).toBe(false);
+  pass(EFFECT / 2);
+  expect(ItemGetPanel.getMe().isOpen).toBe(true);
   rest();
   // ten times six cells, and more where a die lay
   expect([board.laps, ui.roundNumber.text, dice() >= 10, ui.imgRed.visible]).toEqual([3, "3", true, true]);

@@ -169,6 +169,7 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
 
   private lock(isLocked: boolean): void {
     this._ui.btnRoll.disabled = this._ui.btnTenRoll.disabled = isLocked;
+    if (!isLocked) this._diceTen.finish();
   }
 
   // ---- rolls
@@ -178,6 +179,8 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
     // who has looked at another tab meanwhile still waits for the same throw
     if (board.isThrown) return;
     board.isThrown = true;
+    // what the rolls bring may be told before where they lead
+    if (opttype === EOT_DICETEN) this._diceTen.expect();
     board.ask(opttype);
   }
 

@@ -141,6 +141,7 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
     const count = isTen ? TEN : 1;
     const show = (): void => {
       this._isWaiting = false;
+      this.renderAgain();
       if (!this.goesOn) return ItemGetPanel.getMe().showPanel(things);
       ItemGetPanel.getMe().showPanel(things, {
         again: () => this.draw(isTen),

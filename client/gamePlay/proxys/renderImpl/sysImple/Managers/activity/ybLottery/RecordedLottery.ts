@@ -8,7 +8,6 @@ import type { List } from "#engine/controls/List";
 import type { Scene } from "#engine/scene/Scene";
 import type { Label } from "#engine/text/Label";
 import type { ManagerBase } from "../../ManagerBase";
-import { PrizeEffect } from "../../Others/PrizeEffect";
 import { RDBinder } from "../../Others/RDBinder";
 import type { CostHtml } from "../../Others/runtime/CostHtml";
 import { LotteRecTip } from "./LotteRecTip";
@@ -107,13 +106,9 @@ export abstract class RecordedLottery<UI extends LotteryScreen> extends LotteryP
   private render(): void {
     if (!this._ui) return;
     // what the player has won isn't read there before he has seen it
-    PrizeEffect.afterAll(() => this.showRecords());
+    if (!this._isWaiting) this._ui.listRec.array = this._state.all.map(win => ({ html: recordLine(win) })).toReversed();
     this.showCosts();
     this.showGoal();
-  }
-
-  private showRecords(): void {
-    this._ui.listRec.array = this._state.all.map(win => ({ html: recordLine(win) })).toReversed();
   }
 
   // ---- presses

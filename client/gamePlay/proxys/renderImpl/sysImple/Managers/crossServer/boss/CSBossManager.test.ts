@@ -54,7 +54,8 @@ test("the hardest boss whom he can fight is shown first; he fights him, and sees
   expect(RDBinder.tipType(RDType.CS_BOSS)).toBe(true);
   const before = lifeOf(world, rowsOf(world)[1]);
   tap(page.btnChlg);
-  expect(csBossManager.isOpen).toBe(false);
+  // what the fight brings isn't told before it is over
+  expect([csBossManager.isOpen, SendMsgTools.msgTexts]).toEqual([false, []]);
   expect(lifeOf(world, rowsOf(world)[1])).toBeLessThan(before);
   await play(600);
   SysRef.combatChlgManager.curField!.checkFinishChlg();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { HtmlLine } from "#client/game/acg/render/sysTools/utils/floatingLines";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { encounters } from "#client/gamePlay/rules/dreamland";
@@ -272,7 +273,13 @@ test("fingers are guessed for a stake", () => {
   // each hand beats the next one
   setChance(() => 1 / 3);
   tap(tabFingers.items[0]);
-  pass(3000);
+  const gained = () => SendMsgTools.msgTexts.some(line => line instanceof HtmlLine && line.html.includes("金币4500"));
+  const seen = [700, 700, 700].map(ms => {
+    pass(ms);
+    return gained();
+  });
+  // the hand comes after a second and a half
+  expect(seen).toEqual([false, false, true]);
   expect(message).toHaveBeenLastCalledWith("哎呀，我输了！这些都给你！");
   expect(server.player.wallet.get(WealthType.GOLD)).toBe(101_500);
 });
