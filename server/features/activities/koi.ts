@@ -42,7 +42,7 @@ function roundsOf(world: World, { begin }: Run): Rounds {
   return rounds;
 }
 
-const drawTime = ({ begin }: Run, round: number): number => startOf(begin + round - 1) + DRAW * inSeconds.hour;
+const drawTime = ({ begin }: Run, round: number): number => startOf(begin + round - 1, DRAW);
 
 /** The round for which numbers are sold now, from 1; after the last draw there is none. */
 function openRound(run: Run): number | undefined {

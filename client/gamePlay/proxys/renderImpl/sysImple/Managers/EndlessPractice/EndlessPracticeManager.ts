@@ -67,8 +67,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     [EndlessCmd.RET_BUFF]: answer => this.fightBegins(answer),
     [EndlessCmd.MSG_FIGHT_CONTINUE]: run => {
       this._continueData = run;
-      // a broken line leads from the battle to this screen, where a new run would cost the player the one that waits
-      if (this.isOpen) this.goOn();
+      if (this.isOpen) this.goOnFromHere();
     },
     [RankCmd.RET_RANK_INFO]: ranking => this.readRanking(ranking),
     [BASE_LOADED]: () => timer.loop(CHECK, this, this.updateTips),
@@ -191,7 +190,10 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   override beforeOpen(): boolean {
     const { endlessPracField, funEntranceManager, funcopenManager } = SysRef;
     if (endlessPracField.openByCombating()) return false;
-    if (this.goOn()) return false;
+    if (this._continueData) {
+      this.goOn(this._continueData);
+      return false;
+    }
     const { buffInfo } = funEntranceManager;
     if (buffInfo) {
       BuffPanel.getMe().showPanel(buffInfo);
@@ -201,17 +203,18 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     return funcopenManager.panelCanOpen(FunID.ENDLESS_PRACTICE);
   }
 
-  /** Goes on with the run that waits; false when there is none. */
-  private goOn(): boolean {
-    if (!this._continueData) return false;
-    const { curchallengeindex, nextRandomBuffIndex } = this._continueData;
+  /** A broken line leads from the battle to this screen, where a new run would cost the player the one that waits. */
+  private goOnFromHere(): void {
+    if (this._continueData) this.goOn(this._continueData);
+  }
+
+  private goOn({ curchallengeindex, nextRandomBuffIndex }: netData.pbSyncEndlessFightOfflineInfo): void {
     this.forgetLeftRun();
     SysRef.endlessPracField.open2Combat = true;
     const { REQ_ENTER, RET_BUFF_LIST } = EndlessCmd;
     // after a choice the next battle opens its screen; without one it does so now
     this._firstEnter = curchallengeindex === nextRandomBuffIndex;
     this.sendRpcNotice(this._firstEnter ? RET_BUFF_LIST : REQ_ENTER);
-    return true;
   }
 
   override initPanel(): void {
@@ -226,7 +229,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this._firstEnter = true;
     this.renderPanel();
     this.askState();
-    this.goOn();
+    this.goOnFromHere();
   }
 
   // ---- the screen

@@ -1,26 +1,19 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { UINotice } from "#client/game/acg/render/UINotice";
-import { answer, pass, startScreens, takeRequests, tell } from "#test/kit/screens";
-import "../friend/FriendManager";
-import "../levCrystal/LevCrystalManager";
-import "../practice/PracticeTowerManager";
+import { answer, pass, startScreens, tell } from "#test/kit/screens";
+import { FunID } from "../Others/FunID";
+import { learnOnceOpen } from "./learnOnceOpen";
 
 startScreens();
 
-/** What is asked for when the player comes into the game. */
-function enter(told = (): void => {}): (object | undefined)[] {
-  tell(UINotice.FUNC_CONDITION_INITED, undefined, true);
-  told();
-  pass(1500);
-  return takeRequests();
-}
-
-test("a server that tells nothing is asked for what other screens need: friends, the crystal, the floor of the tower", () => {
-  expect(enter()).toEqual([["10.1", { btType: 0 }], ["16.24", { querytype: 0 }], ["3.110"]]);
-  const told = (): void => {
-    answer("10.2", {});
-    answer("16.25", {});
-    answer("3.110", { lev: 180 });
+test("a server is asked how a feature stands, unless it tells that by itself", () => {
+  const ask = vi.fn();
+  learnOnceOpen(FunID.PRACTICE_TOWER, "16.25", ask);
+  const enter = (isTold: boolean): number => {
+    tell(UINotice.FUNC_CONDITION_INITED, undefined, true);
+    if (isTold) answer("16.25", {});
+    pass(1500);
+    return ask.mock.calls.length;
   };
-  expect([enter(told), enter()]).toEqual([[], []]);
+  expect([enter(false), enter(true), enter(false)]).toEqual([1, 1, 1]);
 });

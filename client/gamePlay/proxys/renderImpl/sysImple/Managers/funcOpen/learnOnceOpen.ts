@@ -16,5 +16,5 @@ export function learnOnceOpen(functionId: number, id: string, ask: () => void): 
   };
   QuickListener.getMe().registerNotice(id, false, learn, () => void (isKnown = true));
   QuickListener.getMe().registerNotice(UINotice.FUNC_CONDITION_INITED, true, learn, learn);
-  SysRef.funcopenManager.registerFunOpenListener(functionId, learn);
+  SysRef.funcopenManager?.registerFunOpenListener(functionId, learn);
 }

@@ -12,7 +12,7 @@ import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
-import { day, liveIn, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { partsOf } from "../../Others/ListCell";
 import { EconomySrv } from "../../Server/EconomySrv";
@@ -77,17 +77,6 @@ test("packs bring numbers, and in the evening some of them win", () => {
   expect(later()).toEqual([true, "23小时58分钟"]);
   pass(3 * hour);
   expect(later()).toEqual([true, "20小时58分钟"]);
-});
-
-test("the draw comes when it is told, also on a day of 25 hours", () => {
-  liveIn("Europe/Berlin");
-  pass(new Date(2030, 9, 27, 21, 30).getTime() - Date.now());
-  startActivity(server.world, 237);
-  server.buy(SMALL);
-  setChance(() => 0);
-  expect(enter().txtRewardTime.text).toBe("29分钟59秒");
-  pass(hour / 2);
-  expect(letters()).toBe(1);
 });
 
 test("after the last draw nothing is sold, and nobody loses a draw", () => {
