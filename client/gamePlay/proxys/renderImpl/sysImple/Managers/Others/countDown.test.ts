@@ -61,6 +61,7 @@ test("a time that was never told is over, and whoever waits for it again doesn't
   countDown(label, Number.NaN, undefined, ask);
   pass(1000);
   expect(ask).toHaveBeenCalledTimes(1);
+  stopCountDown(label);
 });
 
 test("nor does he ask for a screen that was closed meanwhile", () => {

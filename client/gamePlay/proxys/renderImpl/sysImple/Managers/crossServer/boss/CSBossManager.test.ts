@@ -49,6 +49,8 @@ const heal = (index: number): void => void stateOf(world, rowsOf(world)[index]).
 
 test("the hardest boss whom he can fight is shown first; he fights him, and sees what that has brought", async () => {
   server.change(() => heal(1));
+  // nothing floats by any more
+  pass(3000);
   const page = open(csBossManager);
   expect([page.labName.text, page.labChapter.visible, page.labChlgTime.text]).toEqual(["焚野赤蛟", false, "5/5"]);
   expect(RDBinder.tipType(RDType.CS_BOSS)).toBe(true);
