@@ -6,13 +6,13 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { isFoe } from "#client/gamePlay/rules/expedition";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
-import { askUnlessTold } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yuanzhengUI } from "#ui/yuanzhengUI";
 import { Card } from "../card/cardBase/Card";
 import type { DisplayRecord } from "../card/cardBase/HeroRecord";
 import { type Condition, gatherHeroes, type HeroList } from "../card/cardBase/hiredHeroes";
 import { AdvFmtType } from "../card/format/AdvFmtType";
+import { learnOnceOpen } from "../funcOpen/learnOnceOpen";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MythShopTpl } from "../mythShop/MythShopTpl";
 import { enter } from "../Others/enter";
@@ -86,10 +86,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     [BASE_LOADED]: () => void (this._reqHeroLev = QueryTools.getConstant(constants.EXPEDITION_LEVEL)),
     [DAY_CHANGED]: () => this.closeMe(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.updateTip(),
-    [UINotice.FUNC_CONDITION_INITED]: () => {
-      this.updateTip();
-      this.learn();
-    },
+    [UINotice.FUNC_CONDITION_INITED]: () => this.updateTip(),
   });
 
   override initManager(): void {
@@ -98,6 +95,8 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     this.registerTplParser("mydb_ExpeditionSkill_tbl", HExpdBuffTpl);
     this.registerTplParser("mydb_Arsenal_tbl", HExpdTavernTpl);
     SysRef.trainingManager.registerSysMan(FunID.HERO_EXPEDITION, this, RDType.HERO_EXPD);
+    // whoever is on his way isn't asked for a difficulty
+    learnOnceOpen(FunID.HERO_EXPEDITION, HeroExpdCmd.UPDATE_INFO, () => this.askState());
   }
 
   // ---- the server's messages
@@ -221,12 +220,6 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   override afterOpen(): void {
     this.offerRareItems();
     this.askState();
-  }
-
-  /** Whoever is on his way isn't asked for a difficulty, also where the server tells of him only when asked. */
-  private learn(): void {
-    if (this.info || !SysRef.funcopenManager.sysAvailable(FunID.HERO_EXPEDITION)) return;
-    askUnlessTold(HeroExpdCmd.UPDATE_INFO, () => this.info || this.askState());
   }
 
   private askState(): void {
