@@ -7,7 +7,7 @@ export default (
     <row width={540} gap={16}>
       <picture var="imgMail" width={80} height={80} sample={{ skin: "ui/youjian/yidu.png" }} />
       <column gap={6} align="start">
-        <Strong var="labTitle" width={420} fontSize={28} sample={{ text: "【排行榜奖励】" }} />
+        <Strong var="labTitle" width={420} fontSize={24} wordWrap sample={{ text: "【排行榜奖励】" }} />
         <Small var="labTime" sample={{ text: "5分钟前" }} />
       </column>
     </row>

@@ -48,7 +48,7 @@ export default (
       <Challenge degree="Simple" label="一 星" y={0} />
       <Challenge degree="Normal" label="二 星" y={86} />
       <Challenge degree="Hard" label="三 星" y={172} />
-      <Small text="守将战力：一星80%，二星100%，三星125%" y={262} width={inner} align="center" />
+      <Small text="星数越多，守将越强" y={262} width={inner} align="center" />
     </box>
     <Btn var="btnPursuitChlg" label="追 击" size="wide" color="red" x={(width - 270) / 2} y={576} visible={false} />
     <Ribbon title="敌方据点" x={(width - 420) / 2} y={0} />
