@@ -46,7 +46,7 @@ async function follow(last: number, patience: number): Promise<number[]> {
 const guideOf = ({ name }: Target): number => Number(name.split(" ")[1]);
 
 test("whoever follows the hand, and else his quest, wins his first battles and gets stronger heroes", async () => {
-  // the hero who is called could else be one whom he has already, and those can't stand together
+  // battles go the same way each time
   setChance(() => 0.5);
   await game.beginAnew();
   expect(await follow(113, 480_000)).toEqual([101, 102, 103, 121, 122, 104, 113]);

@@ -118,6 +118,16 @@ test("a great hero comes with the first draw, and then with each thirtieth at th
   expect(third.record?.instime).toBe(0);
 });
 
+test("the first great hero is one who can stand beside those that the player has", () => {
+  const families = () => player.heroes.all.map(hero => player.heroes.formOf(hero).sign);
+  const great = oddsOf(player, 3).find(({ star }) => star === 5)!;
+  give(`${great.type}_1`);
+  // the first of the list
+  setChance(() => 0);
+  draw(3);
+  expect(new Set(families()).size).toBe(families().length);
+});
+
 test("the score buys a great hero", () => {
   expect(draw(0)).toMatchObject({ code: codes.EC_JIFEN, parm1: 0 });
   give(`${advanced}_100`);

@@ -3,7 +3,9 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryChoukaRet as codes, pbQueryChouka } from "#messages/codes";
 import { dayOf, feature, type Player, record, refuse, seconds, today, WealthType } from "#server/feature";
+import { HeroBook } from "#server/world/HeroBook";
 import { isOpen } from "../functions";
+import { heroOf } from "../heroes/roster";
 import { countedOf, score } from "./draws";
 import { type Draw, drawKind, oneOrTen, type Prize } from "./kinds";
 
@@ -14,6 +16,11 @@ const MOST = 100;
 const POINTS = 10;
 
 const isGreat = ({ star = 0 }: Prize): boolean => star >= 5;
+
+function hasFamilyOf(player: Player, { type }: Prize): boolean {
+  const form = HeroBook.of(player.world.tables).form(heroOf(player, type));
+  return player.heroes.all.some(hero => player.heroes.formOf(hero).sign === form?.sign);
+}
 
 /** So many draws in a row may bring no great hero. */
 const mostInVain = ({ world }: Player): number => world.tables.constant(constants.GREAT_HERO_PROMISE) - 1;
@@ -45,11 +52,12 @@ drawKind({
   spareFree: useAdvert,
   tenPrice: constants.TEN_DRAWS_PRICE,
   count: draw => (draw.request.counttype === pbQueryChouka.ECT_HUNDRED ? batchOf(draw) : oneOrTen(draw)),
-  // the first draw of all brings one too
-  promise: ({ player, kind }) => ({
-    after: countedOf(player, kind)?.total ? mostInVain(player) : 0,
-    holds: isGreat,
-  }),
+  promise({ player, kind, prizes }) {
+    if (countedOf(player, kind)?.total) return { after: mostInVain(player), holds: isGreat };
+    // the first draw of all brings one too, who can stand beside the heroes of the beginning
+    const fitting = prizes.filter(prize => isGreat(prize) && !hasFamilyOf(player, prize));
+    return { after: 0, holds: fitting.length ? prize => fitting.includes(prize) : isGreat };
+  },
   headStart: mostInVain,
   drawn({ player, count }) {
     score.of(player).points += POINTS * count;

@@ -1,4 +1,4 @@
-import { CLIENT_READY, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { CLIENT_READY, DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { LogicProxy } from "#client/gamePlay/proxys/logicImpl/LogicProxy";
 import type { BundleContextAbstract } from "#client/vudra/framework/BundleContextAbstract";
@@ -33,6 +33,7 @@ const handlers: { [message: string]: (logic: LogicProxy, notice: TotemNotice) =>
   "2.2": (logic, notice) => logic.role.handleWealthChange(notice.getBody()),
   "2.3": (logic, notice) => logic.role.handleVipLevChange(notice.getBody()),
   "2.13": (logic, notice) => logic.role.parseSrvData(notice.getBody()),
+  [DAY_CHANGED]: logic => logic.role.handleDayChange(),
   "3.3": (logic, notice) => logic.items.handleBagInit(notice.getBody()),
   "3.14": (logic, notice) => logic.items.handleBagSlotsChange(notice.getBody()),
   "3.1": (logic, notice) => logic.items.handleItemDel(notice.getBody()),

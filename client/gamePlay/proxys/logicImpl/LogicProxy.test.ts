@@ -133,6 +133,20 @@ test("a new connection tells of the server's midnight that has passed without on
   expect(callsOf(DAY_CHANGED)).toHaveLength(1);
 });
 
+test("a day that has begun for the server has begun here too, and a new connection doesn't tell of it again", () => {
+  const midnight = new Date(2030, 4, 16).getTime() / 1000;
+  const enter = (dwSvrTime: number): void => {
+    bring("2.13", "stServerBaseInfo", { svropendate: midnight - 5000 });
+    bring("2.12", "stCretCharBase", { dwSvrTime });
+  };
+  enter(midnight - 2);
+  calls.mockClear();
+  leader.execute(new TotemNotice(DAY_CHANGED, {}));
+  expect(new Date(1000 * LogicProxy.data.srvSysSec).getDate()).toBe(16);
+  enter(midnight + 60);
+  expect(callsOf(DAY_CHANGED)).toEqual([]);
+});
+
 test("single items come, change and go", () => {
   const { bag } = LogicProxy.data;
   const update = (btPosition: number, changed: object) =>

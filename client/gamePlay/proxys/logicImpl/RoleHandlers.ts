@@ -4,6 +4,7 @@ import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { inSeconds } from "#client/game/resource/format/times";
 import { PfApi } from "#client/pf/PfApi";
 import { SysRef } from "#sys/SysRef";
 import { AI } from "./behave/AI";
@@ -171,8 +172,7 @@ export class RoleHandlers {
     const isOtherDay = base.dwSvrTime >= this._dayEnds || data.openSrvDay > this._day;
     const hasMissedMidnight = this._isLineNew && isOtherDay;
     this._isLineNew = false;
-    this._dayEnds = TimerServer.getNextDay();
-    this._day = data.openSrvDay;
+    this.keepDay();
     data.CreateRole = base.rolecreatetime;
     data.OnlyId = base.onlyid;
     data.RenameTime = base.changenametime;
@@ -188,6 +188,21 @@ export class RoleHandlers {
     if (this._pfRoleInfoReported) return;
     this._pfRoleInfoReported = true;
     PfApi.getMe().sendRoleInfo();
+  }
+
+  private keepDay(): void {
+    this._dayEnds = TimerServer.getNextDay();
+    this._day = world.data.openSrvDay;
+  }
+
+  /**
+   * "28.29": the server's day has begun. Its time comes in whole seconds and takes a moment, so that the clock here may still
+   * show the day before, and what goes by the calendar would be yesterday's until the next midnight.
+   */
+  handleDayChange(): void {
+    const midnight = TimerServer.getNextDay();
+    if (midnight - world.data.srvSysSec < inSeconds.minute) world.data.srvSysSec = midnight;
+    this.keepDay();
   }
 
   /** "2.2": one value of the wallet. */

@@ -118,7 +118,9 @@ export class RenderProxy implements ILeaderProxy {
     QuickListener.getMe().exeNotice(name, body, true);
     this._callListener.get(name)?.deliver(new TotemNotice(name, body, type, "Render", 0));
     if (name === UINotice.FUNC_CONDITION_INITED)
-      awaitLeftOut(id => this.execute(new TotemNotice(id, RpcDecoderFac.getIns()?.getDecodeData(id))));
+      awaitLeftOut((id, known) =>
+        this.execute(new TotemNotice(id, Object.assign(RpcDecoderFac.getIns()?.getDecodeData(id) ?? {}, known))),
+      );
   }
 
   update(): void {

@@ -41,10 +41,10 @@ test("a server that answers and doesn't tell it is asked once, until something e
   expect(questions).toEqual([1, 1]);
 });
 
-test("a state that a server may leave out counts as told with nothing in it, unless it is told", () => {
+test("a state that a server may leave out counts as told with what else is known of it, unless it is told", () => {
   const exeNotice = vi.fn();
   for (const id of ["2.22", "9.10"]) {
-    mayBeLeftOut(id);
+    mayBeLeftOut(id, () => ({ nDayMoney: 60 }));
     RenderProxy._this!.registerNotice(id, { exeNotice });
   }
   answer("2.22", { viplevel: 3 });
@@ -52,6 +52,6 @@ test("a state that a server may leave out counts as told with nothing in it, unl
   pass(5000);
   expect(exeNotice.mock.calls.map(([notice]) => [notice.getName(), notice.getBody()])).toMatchObject([
     ["2.22", { viplevel: 3 }],
-    ["9.10", { nMoney: 0 }],
+    ["9.10", { nMoney: 0, nDayMoney: 60 }],
   ]);
 });

@@ -12,8 +12,8 @@ const bodies = new Map<string, unknown>();
 const heard: { name: string; body: unknown; number: number; time: number }[] = [];
 /** The messages that the last request was to bring, and didn't yet. */
 const wanted = new Set<string>();
-/** States that weren't told yet, and needn't be. */
-const leftOut = new Set<string>();
+/** States that weren't told yet, and needn't be, with what else tells of them. */
+const leftOut = new Map<string, () => object>();
 
 /** Called with each request that goes out. */
 export function noteSent(id: string, body: unknown): void {
@@ -32,13 +32,13 @@ export function noteHeard(name: string, body: unknown): void {
 
 /**
  * A server needn't tell this state while everything in it is 0 or empty. Soon after the player has come into the game it
- * counts as told then.
+ * counts as told then. `known` gives the fields that other messages tell too.
  */
-export const mayBeLeftOut = (id: string): void => void leftOut.add(id);
+export const mayBeLeftOut = (id: string, known: () => object = () => ({})): void => void leftOut.set(id, known);
 
 /** Calls back for each state that the server has left out, once it has had time to tell all. */
-export const awaitLeftOut = (bring: (id: string) => void): void =>
-  timer.once(PATIENCE, leftOut, () => leftOut.forEach(bring));
+export const awaitLeftOut = (bring: (id: string, known: object) => void): void =>
+  timer.once(PATIENCE, leftOut, () => leftOut.forEach((known, id) => void bring(id, known())));
 
 /** What was last asked for with this id: an answer need not repeat it. */
 export const lastRequest = <Id extends string>(id: Id): netData.Request<Id> | undefined =>

@@ -121,6 +121,19 @@ test("what comes before the player has seen how he won it is told then, if nothi
   expect(after(gain)).toEqual(["获得  金币500"]);
   SendMsgTools.dropGains();
   expect(after(tellLate)).toEqual([]);
+  gain();
+  SendMsgTools.holdGains()();
+  // whoever soon wins something else has read that one already
+  expect(after(SendMsgTools.holdGains)).toEqual(["获得  金币500"]);
+});
+
+test("a currency that the player sees anyway isn't told later, and others are told as one sum", () => {
+  const gain = (type: number) => SendMsgTools.messageWealth(type, 30);
+  for (const type of [3, 13]) gain(type);
+  const tell = SendMsgTools.holdGains([3]);
+  for (const type of [3, 13, 3, 13]) gain(type);
+  pass(3000);
+  expect(after(tell)).toEqual(["获得  隐士徽章90"]);
 });
 
 test("many messages come one after the other, rise, fade and are used again", () => {

@@ -31,6 +31,9 @@ const RESULT_TEXTS = "mydb_tishipiaozi_tbl";
 /** What stands for [1] to [6] in a result's text. */
 const parameters = ["nParam1", "nParam2", "nParam3", "szParam4", "szParam5", "szParam6"] as const;
 
+/** What a line has told, to be told again. */
+type Gain = Pick<HtmlLine, "html" | "wealth">;
+
 /** The currencies whose changes are told. */
 const wealthNames: { [type: number]: string } = {
   [-1]: "PK值",
@@ -68,10 +71,8 @@ export class SendMsgTools {
   /** Until then a screen shows what is gained. */
   private static _dropsUntil = 0;
   /** What `holdGains` keeps, and until when more is added to it. */
-  private static _held: string[] = [];
+  private static _held: Gain[] = [];
   private static _holdsUntil = 0;
-  /** The line that told a change of a currency last, and what it told. */
-  private static _sum?: { line: HtmlLine; type: number; total: number };
   private static readonly _flyT = 350;
   private static readonly _operHandlers = new Map<string, Set<OperHandler>>();
 
@@ -116,16 +117,22 @@ export class SendMsgTools {
 
   /** A change of a currency. Those that follow each other quickly are added up in one line. */
   static messageWealth(type: number, change: number, showGains = true): void {
-    const name = wealthNames[type];
-    if (!name || !change || (change > 0 && (!showGains || timer.now < SendMsgTools._dropsUntil))) return;
-    const { _sum: last } = SendMsgTools;
-    const goesOn = last && last.type === type && last.total > 0 === change > 0 && last.line === SendMsgTools.newest;
-    const total = goesOn ? last.total + change : change;
+    if (!wealthNames[type] || !change || (change > 0 && (!showGains || timer.now < SendMsgTools._dropsUntil))) return;
+    const line = SendMsgTools.tellWealth(type, change);
+    if (change > 0) SendMsgTools.markGain(line);
+  }
+
+  private static tellWealth(type: number, change: number): HtmlLine {
+    const newest = SendMsgTools.newest;
+    const last = newest instanceof HtmlLine && newest.wealth?.type === type ? newest : undefined;
+    const before = last?.wealth?.total ?? 0;
+    const goesOn = last !== undefined && before > 0 === change > 0;
+    const total = goesOn ? before + change : change;
     const prefix = total > 0 ? "获得 " : "消耗 ";
-    const html = `${RTTool.cStr(prefix, "#ffffff")} ${RTTool.cStr(name + Math.abs(total), "#ffe59e")}`;
-    const line = goesOn ? SendMsgTools.rewrite(last.line, html) : SendMsgTools.messageHtml(html);
-    SendMsgTools._sum = { line, type, total };
-    if (total > 0) SendMsgTools.markGain(line);
+    const html = `${RTTool.cStr(prefix, "#ffffff")} ${RTTool.cStr(wealthNames[type] + Math.abs(total), "#ffe59e")}`;
+    const line = goesOn ? SendMsgTools.rewrite(last, html) : SendMsgTools.messageHtml(html);
+    line.wealth = { type, total };
+    return line;
   }
 
   /** All gained attributes in one line. */
@@ -169,16 +176,19 @@ export class SendMsgTools {
   /**
    * Takes back what was gained just now, for screens on which the player still sees how he gained it. What this gives tells
    * him then, unless something else has shown it meanwhile.
+   * @param shown the currencies that he sees there anyway, by their types in the wallet
    */
-  static holdGains(): () => void {
+  static holdGains(shown: readonly number[] = []): () => void {
     const held = SendMsgTools.takeNew();
     SendMsgTools._held = held;
     SendMsgTools._holdsUntil = timer.now + LATE;
     return () => {
       if (SendMsgTools._held === held) SendMsgTools._holdsUntil = 0;
-      const gains = held.splice(0);
-      if (timer.now >= SendMsgTools._dropsUntil)
-        for (const html of gains) SendMsgTools.markGain(SendMsgTools.messageHtml(html));
+      const gains = held.splice(0).filter(({ wealth }) => !wealth || !shown.includes(wealth.type));
+      if (timer.now < SendMsgTools._dropsUntil) return;
+      for (const { html, wealth } of gains)
+        if (wealth) SendMsgTools.tellWealth(wealth.type, wealth.total);
+        else SendMsgTools.messageHtml(html);
     };
   }
 
@@ -187,18 +197,18 @@ export class SendMsgTools {
     if (timer.now < SendMsgTools._holdsUntil) SendMsgTools._held.push(...SendMsgTools.takeNew());
   }
 
-  private static takeNew(): string[] {
+  private static takeNew(): Gain[] {
     return SendMsgTools.takeBack(({ gainedAt }) => timer.now - gainedAt < LATE);
   }
 
-  /** Takes lines of several colours away, whether they wait or are on show, and gives their texts. */
-  private static takeBack(isMeant: (line: HtmlLine) => boolean): string[] {
+  /** Takes lines of several colours away, whether they wait or are on show, and gives what they told. */
+  private static takeBack(isMeant: (line: HtmlLine) => boolean): Gain[] {
     const { _awaitTxt: waiting, msgTexts: shown } = SendMsgTools;
     const isTaken = (line: FloatingLine): line is HtmlLine => line instanceof HtmlLine && isMeant(line);
     const taken = [...shown, ...waiting].filter(isTaken);
     waiting.splice(0, waiting.length, ...waiting.filter(line => !isTaken(line)));
     for (const line of taken) SendMsgTools.removeMessage(line);
-    return taken.map(({ html }) => html);
+    return taken.map(({ html, wealth }) => ({ html, wealth }));
   }
 
   // ---- showing them in turn
@@ -262,7 +272,6 @@ export class SendMsgTools {
     const index = SendMsgTools.msgTexts.indexOf(line);
     if (index < 0) return;
     SendMsgTools.msgTexts.splice(index, 1);
-    if (SendMsgTools._sum?.line === line) SendMsgTools._sum = undefined;
     Tween.clearAll(line);
     line.removeSelf().alpha = 1;
     Pool.put(line instanceof TextLine ? "sysMsgText" : "sysMsgHtml", line);

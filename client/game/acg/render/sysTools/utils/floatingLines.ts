@@ -49,6 +49,8 @@ export class TextLine extends FloatingLine {
 export class HtmlLine extends FloatingLine {
   /** Since when it tells of a gain. */
   gainedAt = Number.NEGATIVE_INFINITY;
+  /** The currency that it tells of, by its type in the wallet, and how much of it. */
+  wealth?: { readonly type: number; readonly total: number };
   private readonly _html = this.addChild(new HtmlText());
 
   constructor() {
@@ -64,6 +66,7 @@ export class HtmlLine extends FloatingLine {
 
   setText(html: string): void {
     this.gainedAt = Number.NEGATIVE_INFINITY;
+    this.wealth = undefined;
     this._html.html = html;
     this._plate.width = this._html.textWidth + 2 * MARGIN;
     this._plate.x = (this.width - this._plate.width) / 2;

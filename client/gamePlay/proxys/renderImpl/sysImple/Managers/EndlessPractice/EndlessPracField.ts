@@ -13,6 +13,7 @@ import { BuffRwdPanel } from "./BuffRwdPanel";
 import { EndlessCmd } from "./EndlessCmd";
 
 const { EC_SUCC, EC_SUCC_NO_UI, EC_SUCC_BUFF, EC_OTHERDAY } = pbQueryFightResultRet;
+const outcomes: readonly number[] = [EC_SUCC, EC_SUCC_NO_UI, EC_SUCC_BUFF, EC_OTHERDAY];
 
 /** The battles of the endless trial, which follow each other until one is lost. */
 export class EndlessPracField extends CombatFieldBase {
@@ -44,8 +45,8 @@ export class EndlessPracField extends CombatFieldBase {
   // ---- the way on
 
   override handleChlgRet({ thecode, win, items }: netData.pbQueryFightResultRet, { id, mapActType }: InsInfo): void {
-    // whoever has only lost his line was told that his run waits, and is still in it
-    SysRef.endlessPractice.forgetLeftRun();
+    // whoever has only lost his line was told that his run waits, and is still in it if the server knows his battle
+    if (outcomes.includes(thecode)) SysRef.endlessPractice.forgetLeftRun();
     switch (thecode) {
       case EC_SUCC:
         this._earned = ItemTool.querySrvItems(items);
@@ -68,6 +69,8 @@ export class EndlessPracField extends CombatFieldBase {
 
   /** What the run has brought is shown when the player has left it. */
   override checkCloseFieldRelative(openEndPanel?: boolean): void {
+    // a lost line leads away from the choice of a blessing, which comes again
+    BuffPanel.getMe().pass = true;
     super.checkCloseFieldRelative(openEndPanel);
     const { _earned: earned } = this;
     this._earned = [];

@@ -143,6 +143,13 @@ test("from floor to floor, with a blessing now and then", async () => {
   await fight();
   expect([blessings.isOpen, screenOf(blessings).labNextIndex.text]).toEqual([true, "4"]);
 
+  // a lost line chooses nothing
+  tell("2.47");
+  expect([blessings.isOpen, todayOf(server.player).run?.blessing]).toEqual([false, undefined]);
+  tell("13.49", { curchallengeindex: 4, nextRandomBuffIndex: 4 });
+  pass(1000);
+  expect(blessings.isOpen).toBe(true);
+
   // whoever doesn't choose gets one all the same
   pass(21_000);
   expect([blessings.isOpen, todayOf(server.player).run?.blessing !== undefined]).toEqual([false, true]);
@@ -161,6 +168,7 @@ test("a line-up that is told after the blessings shows beside them, too", () => 
   const { listPartner } = screenOf(blessings);
   answer("7.5", { formationType: AdvFmtType.ENDLESS_PRACTICE });
   expect(listPartner.array.filter(Boolean)).toEqual([]);
+  blessings.pass = true;
   blessings.closeMe();
 });
 
@@ -168,6 +176,18 @@ test("heroes of whom nobody has asked open nothing", () => {
   answer("2.33", { funcType: 1 });
   pass(1000);
   expect(advFmtManager.isOpen).toBe(false);
+});
+
+test("a hired hero can go also when the server tells of him after the line-up", () => {
+  const { btnCha } = open(trial);
+  const hireHrros = [{ hero: { cardid: 10105, cardonlyid: 1 }, hpnow: 1, hpMax: 1, hireOnlyId: 5 }];
+  vi.spyOn(server, "ask").mockImplementationOnce(() => {
+    answer("7.5", { formationType: AdvFmtType.ENDLESS_PRACTICE });
+    answer("2.33", { funcType: 1, hireHrros });
+  });
+  tap(btnCha);
+  expect(screenOf(advFmtManager).listCard.array).toHaveLength(4);
+  advFmtManager.closeMe();
 });
 
 test("another run of the day asks first, and its wounds stay", () => {
@@ -279,6 +299,8 @@ test("a hired hero goes along, and a run that was left goes on", async () => {
 
   // as the server tells those who come back
   tellRun(3, 4);
+  // a battle that was lost with the line ends nothing
+  answer("7.13", { thecode: 1, insid: 91_001 });
   expect(trial.openMe()).toBe(false);
   await play(3000);
   expect([field.isOpen, field.insTpl?.id]).toEqual([true, 91_003]);

@@ -54,6 +54,8 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   /** The next battle opens its screen; later ones go on where the player is. */
   private _firstEnter = true;
   private _openPanel = false;
+  /** The line-up was opened before the server has told who can go. */
+  private _lacksHeroes = false;
 
   constructor() {
     super(fubenshilianUI, "fubenshilian", "fuben.json");
@@ -118,14 +120,17 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     if (list.funcType !== stSyncHeroList.ET_EL) return;
     this._endlessHire = CardTool.getHireArr(list, false);
     SysRef.advFmtManager.setCandi(AdvFmtType.ENDLESS_PRACTICE, this._endlessHire);
-    if (this._openPanel) this.openLineUp();
+    const { isOpen, isOpening } = SysRef.advFmtManager;
+    if (this._openPanel || (this._lacksHeroes && (isOpen || isOpening))) this.openLineUp();
   }
 
   private checkLineUp({ formationType, cardinfos }: netData.pbFullDataFormationInfo): void {
     if (formationType !== AdvFmtType.ENDLESS_PRACTICE) return;
     this._team = cardinfos;
     BuffPanel.getMe().showTeam();
-    if (this._openPanel) this.openLineUp();
+    if (!this._openPanel) return;
+    this.openLineUp();
+    this._lacksHeroes = true;
   }
 
   /** The heroes who go from floor to floor, in two rows of three; empty places stay empty. */
@@ -138,8 +143,9 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
 
   private openLineUp(): void {
     const { advFmtManager } = SysRef;
-    this._openPanel = false;
+    this._openPanel = this._lacksHeroes = false;
     advFmtManager.open4Fmt(AdvFmtType.ENDLESS_PRACTICE, this._endlessHire, () => {
+      this._lacksHeroes = false;
       advFmtManager.closeMe();
       this.sendRpcNotice(EndlessCmd.RET_BUFF_LIST);
     });

@@ -60,6 +60,8 @@ const give = (kind: number, pieces = 1): void =>
     ),
   );
 const bag = (): number[] => SysRef.runeManager.allRune.map(({ baseid }) => baseid);
+const bagWithout = (gone: number) =>
+  SysRef.runeManager.allRune.flatMap(({ onlyid, baseid }) => (onlyid === gone ? [] : { onlyid, baseid }));
 const part = (list: List, index: number, name: string): Container =>
   partsOf<Record<string, Container>>(list.cells[index])[name];
 
@@ -140,13 +142,16 @@ test("a stone breaks through with two others, then grows and rises", () => {
   expect([SysRef.runeManager.runeBag[0].tpl.star, grow.labName.text.slice(0, 7)]).toEqual([1, "九霄神石·一阶"]);
 });
 
-test("what has left the bag can't be chosen any more, whenever that is told", () => {
+test.each([
+  ["by itself", "3.73" as const, (gone: number) => ({ changed: [{ onlyid: gone }] })],
+  ["with the whole bag", "3.33" as const, (gone: number) => ({ amulets: bagWithout(gone) })],
+])("what has left the bag can't be chosen any more, told %s", (_, id, body) => {
   give(broken);
   give(core, 3);
   RuneIntensPanel.getMe().showMe(SysRef.runeManager.runeBag.find(({ baseid }) => baseid === broken)!.data);
   const { listBag, btnInten } = screenOf(RuneIntensPanel.getMe());
   tap(part(listBag, 0, "select"));
-  answer("3.73", { changed: [{ onlyid: (listBag.array[0] as { onlyid: number }).onlyid }] });
+  answer(id, body((listBag.array[0] as { onlyid: number }).onlyid));
   expect(listBag.array).toHaveLength(2);
   tap(btnInten);
   expect(message).toHaveBeenLastCalledWith("未选择材料神石");

@@ -106,12 +106,17 @@ export class RuneManager extends ManagerBase {
     this._score = bag.amuletpoint;
     for (const { itemid, itemcount } of bag.refreshtimes)
       if (!this._cntInfo.has(itemid)) this._cntInfo.set(itemid, itemcount);
+    this.showBag();
   }
 
   private changeRune(change?: netData.pbAmuletChanged): void {
     if (!change) return;
     if (change.isadd) this.take(change.changed);
     else this.drop(...change.changed.map(({ onlyid }) => onlyid));
+    this.showBag();
+  }
+
+  private showBag(): void {
     RuneIntensPanel.getMe().refreshRune();
     SysRef.bagManager?.refreshItems();
   }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
 import { WealthType } from "#server/feature";
 import { quotaShop } from "#server/features/quotaShop";
 import { role } from "#server/features/role";
@@ -56,6 +57,16 @@ test("each day brings a gift, and after the seventh others begin on the next day
   expect(gift()).toEqual(["第1天", "领取", false]);
 });
 
+test("a new day counts once, whether its state or its announcement comes first", () => {
+  const told = (days: number) =>
+    tell(UINotice.MASTER_BASE_ATTRI_CHANGE, { logindays: days, sevenpresentround: 0 }, true);
+  const announce = () => tell("28.29");
+  told(1);
+  for (const steps of [[() => told(2), announce], [announce, () => told(3)], [announce], [() => told(5), announce]])
+    for (const step of steps) step();
+  expect(setLoginIcon).toHaveBeenLastCalledWith(expect.objectContaining({ day: 5 }));
+});
+
 test("a gift is had once, and none before its day", () => {
   const message = vi.spyOn(SendMsgTools, "message");
   open(SysRef.addLoginManager);
@@ -65,7 +76,7 @@ test("a gift is had once, and none before its day", () => {
     pass(100);
     return message.mock.lastCall![0];
   };
-  expect([FIRST, SECOND, 7].map(claimAgain)).toEqual(["已经领取过了", "尚未达成领取条件", "该礼包不存在"]);
+  expect([FIRST, SECOND, 7].map(claimAgain)).toEqual(["已经领取过了", "该礼包现在不能领取", "该礼包不存在"]);
 });
 
 test("a day's pack is sold from that day on, once", () => {

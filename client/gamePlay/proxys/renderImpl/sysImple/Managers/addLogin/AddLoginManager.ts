@@ -52,6 +52,8 @@ const hasReached = (constant: number): boolean => MyLogicData.getLevel() >= Quer
 /** Gifts for those who come on seven days, and a pack for money on each of them. */
 export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   private _state?: Days;
+  /** The state counts a day that the server hasn't announced yet. */
+  private _isAhead = false;
   /** The packs that were bought, and the days of packs that he has looked at. */
   private _bought = new Set<number>();
   private readonly _seen = new Set<number>();
@@ -71,12 +73,14 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
       this.refresh();
     },
     [DAY_CHANGED]: () => {
-      if (this._state) this._state.days++;
+      if (this._state && !this._isAhead) this._state.days++;
+      this._isAhead = false;
       this.refresh();
       this.chooseFirst();
     },
     [UINotice.MASTER_BASE_ATTRI_CHANGE]: (role: netData.stCretCharBase) => {
       const { sevenpresentround: round, logindays: days, sevenpresentlog: claimed, getprizetime: time } = role;
+      this._isAhead ||= days - 1 === this._state?.days;
       this._state = { round, days, claimed, time };
       this.refresh();
     },

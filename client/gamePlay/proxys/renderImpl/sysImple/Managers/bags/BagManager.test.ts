@@ -100,8 +100,11 @@ test("a fragment that the tables don't have is left out, and no other", () => {
   answer("3.41", { infos });
   pass(50);
   expect([look(BagManager.FRAGMENT), RDBinder.tipType(RDType.BAG)]).toEqual([[[fragment, 7]], true]);
-  // on a new line they may be gone
+  // a server may tell them before it is ready
   tell(SERVER_READY);
+  expect(look(BagManager.FRAGMENT)).toEqual([[fragment, 7]]);
+  // on a new line they may be gone
+  for (const notice of ["logicShowOffLine", SERVER_READY]) tell(notice);
   expect(look(BagManager.FRAGMENT)).toEqual([]);
 });
 

@@ -64,8 +64,9 @@ export class BagManager extends ManagerBase<bagUI> {
   }
 
   protected override readonly hears = hearing({
-    // of a player who has none the server says nothing
-    [SERVER_READY]: () => this.refillFragments({ infos: [] }),
+    // of a player who has none the next line says nothing
+    logicShowOffLine: () => this.fragments.clear(),
+    [SERVER_READY]: () => this.changed(),
     [BagCmd.FRAG_REFRESH]: fragments => this.refillFragments(fragments),
     [BagCmd.FRAG_UPDATE]: fragment => this.updateFragment(fragment),
     [BagCmd.RET_FRAG_COMP]: answer => this.showHeroes(answer),

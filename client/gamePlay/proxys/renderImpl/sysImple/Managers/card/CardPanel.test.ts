@@ -174,9 +174,9 @@ test("after a broken line he is shown as he is now, and goes with his hero", () 
   const id = enlist(cook);
   openHero(id);
   const before = panel.card;
-  answer("3.45", { cards: [{ cardonlyid: id, cardid: cook, lev: 1 }] });
+  answer("3.45", { cards: [{ cardonlyid: id, cardid: cook, lev: 7 }] });
   pass(100);
-  expect([panel.card?.OnlyID, panel.card === before]).toEqual([id, false]);
+  expect([panel.card === before, panel.card?.Level]).toEqual([true, 7]);
   answer("3.21", { cardonlyid: [id] });
   pass(100);
   expect([panel.isOpen, SysRef.cardBagManager.Cards.some(({ OnlyID }) => OnlyID === id)]).toEqual([false, false]);

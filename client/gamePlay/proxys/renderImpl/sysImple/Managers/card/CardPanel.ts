@@ -175,8 +175,8 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
   }
 
   protected renderPanel(): void {
-    const hero = this.findShown();
-    if (!hero) return this.closeMe();
+    const hero = this._card;
+    if (!hero || hero.disposed) return this.closeMe();
     const { imgBg, boxOper, operMask, btnNext, btnPrev } = this._ui;
     const auto = this._auto;
     this._auto = false;
@@ -188,12 +188,6 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
     for (const part of this._parts) part.render(hero, auto);
     this._pages.render(hero);
     this.showTips(hero);
-  }
-
-  /** After a broken line the same hero is another object, and he may be gone as well. */
-  private findShown(): Card | undefined {
-    if (this._card?.disposed) this._card = CardTool.getCard(this._card.OnlyID);
-    return this._card?.disposed ? undefined : this._card;
   }
 
   override afterClose(): void {

@@ -132,7 +132,7 @@ export class ChapionQuizPanel extends ManagerBase<guanjunsai1UI> {
     const offered = SysRef.chapionShipManager.raceInfo[RaceInfoType.QUIZ]?.versusInfo;
     const fight = offered ?? bet?.fightinfo ?? undefined;
     this.showBet(bet, fight?.fightid);
-    this.showBar(offered ? undefined : bet, fight?.fightid);
+    this.showBar(bet?.fightinfo?.fightid === fight?.fightid ? bet : undefined, fight?.fightid);
     this._sides = fight && sidesOf(fight);
     if (fight) showFight(this._ui, fight, this._sides!);
     else this._bets.last = this._bets.update = undefined;

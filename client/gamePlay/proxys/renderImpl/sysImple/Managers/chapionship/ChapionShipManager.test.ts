@@ -91,6 +91,12 @@ test("a player bets on the match that is offered, sees it fought and is paid", a
     true,
   ]);
   expect(Number(quiz.labRight.text)).toBeGreaterThanOrEqual(60);
+  // whoever comes into the game after his bet may hear of the coins only with it
+  const fightinfo = manager.raceInfo[RaceInfoType.QUIZ]!.versusInfo;
+  answer("16.45", { fightid: 1 });
+  const betinfo = { betinfo: { betonside: 1, betnum: 60 }, fightinfo, popularity: { itemid: 7, itemcount: 60 } };
+  answer("16.58", { updatetype: 1, betinfo });
+  expect([quiz.labLeft.text, quiz.labRight.text]).toEqual(["7", "60"]);
 
   goTo(0, 1, 2);
   const { winner } = contest.offered(server.world)!;

@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
+import { EmClanRet } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { applications } from "#server/features/guild/applications";
 import { founding } from "#server/features/guild/founding";
@@ -13,7 +14,7 @@ import { role } from "#server/features/role";
 import { chat } from "#server/features/social/chat";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { ask, day, know, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, ask, day, know, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { ChatType } from "../chat/ChatType";
 import { MessageBox } from "../messageBox/MessageBox";
@@ -182,6 +183,29 @@ test("the leader gives ranks and expels; whoever is expelled has no guild on his
   expect(listMass.array).toHaveLength(1);
 });
 
+test("what can be done with a member never stands beside another one", () => {
+  found("长风阁");
+  for (const name of "甲乙丙丁戊己庚") apply(name);
+  const { listMass, imgOpt } = open(ClanMemberPanel.getMe());
+  const operate = () => tap(partsOf<{ btnOper: Container }>(listMass.cells[2]).btnOper);
+  const members = listMass.array as netData.simpleClanMember[];
+  operate();
+  answer("6.27", { msg: [...members] });
+  expect(imgOpt.visible).toBe(true);
+  // the last one comes before him
+  answer("6.27", { msg: members.with(-1, { ...members.at(-1)!, power: ClanJobType.SUBMASTER }) });
+  expect(imgOpt.visible).toBe(false);
+  operate();
+  listMass.scrollBar.value = 20;
+  expect(imgOpt.visible).toBe(false);
+});
+
+test("who was expelled while he was offline has no guild any more once he is refused as a stranger", () => {
+  found("长风阁");
+  answer("2.6", { maincmd: 6, subcmd: 1, code: EmClanRet.EC_NOT_CLAN_MEMBER });
+  expect([MyClanData.ClanName, SysRef.clanManager.isOpen]).toEqual(["", false]);
+});
+
 test("who leaves has to wait, the first time only until he can found a guild", () => {
   const [one, two] = Guild.all(server.world).filter(({ guild }) => !guild.state.needsApproval);
   const leave = (): void => {
@@ -200,6 +224,9 @@ test("who leaves has to wait, the first time only until he can found a guild", (
   leave();
   ask("6.6", { clanID: one.guild.id });
   expect([MyClanData.ClanName, message.mock.lastCall]).toEqual(["", ["退出家族不久，还需等待12小时"]]);
+  // other servers don't say how long
+  SendMsgTools.msgByOper("6.1", EmClanRet.EC_CREATE_WAIT, { nParam1: 0 });
+  expect(message).toHaveBeenLastCalledWith("暂时还不能加入或创建家族");
   pass(day / 2);
   ask("6.6", { clanID: one.guild.id });
   expect(MyClanData.ClanName).toBe(one.guild.state.name);

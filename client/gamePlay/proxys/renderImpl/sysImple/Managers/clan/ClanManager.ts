@@ -2,7 +2,7 @@ import { world } from "#client/game/acg/logic/world";
 import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { BmpTools } from "#client/game/acg/render/sysTools/utils/BmpTools";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { SendMsgTools, SILENT } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { escapeMarkup } from "#client/game/resource/format/markup";
 import { inSeconds } from "#client/game/resource/format/times";
@@ -40,9 +40,17 @@ import { ClanWarWinTpl } from "./tpl/ClanWarWinTpl";
 const SHOP = 1;
 const SHELF = 4;
 
-const { EC_CREATE_SUCC, EC_CHANGE_POWER_SUCC, EC_CLANBOSS_OP, EC_SET_SUCC } = EmClanRet;
+const { EC_CREATE_SUCC, EC_CREATE_WAIT, EC_NOT_CLAN_MEMBER, EC_CHANGE_POWER_SUCC, EC_CLANBOSS_OP, EC_SET_SUCC } =
+  EmClanRet;
 /** After these the guild's record is another one. */
 const changes: readonly number[] = [EC_CHANGE_POWER_SUCC, EC_CLANBOSS_OP, EC_SET_SUCC];
+
+/** Tells who has left a guild how many hours he has to wait. Servers that don't know them leave it to the usual text. */
+function tellWait(hours = 0): symbol | undefined {
+  if (!hours) return undefined;
+  SendMsgTools.message(`退出家族不久，还需等待${hours}小时`);
+  return SILENT;
+}
 
 /** The guild hall, from which one comes to all that members do together. It also hears what the server tells of the guild. */
 export class ClanManager extends ManagerBase<guild1UI> {
@@ -95,12 +103,17 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this.registerTplParser("mydb_clan_tbl_utf8", ClanTpl);
     this.registerTplParser("mydb_clanlevel_tbl", ClanLevelTpl);
     this.registerTplParser("mydb_guildWarWin_tbl", ClanWarWinTpl);
-    SendMsgTools.addOperMsgHandler(ClanCmd.MSG_CODE, (_id, code) => this.handleRet(code));
+    SendMsgTools.addOperMsgHandler(ClanCmd.MSG_CODE, (_id, code, result) => {
+      this.handleRet(code);
+      return code === EC_CREATE_WAIT ? tellWait(result?.nParam1) : undefined;
+    });
   }
 
   private handleRet(code: number): void {
     if (changes.includes(code)) this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
     else if (code === EC_CREATE_SUCC) this.enterFounded();
+    // he was expelled while nobody could tell him
+    else if (code === EC_NOT_CLAN_MEMBER && MyClanData.ClanName) MyClanData.dispose();
   }
 
   private enterFounded(): void {

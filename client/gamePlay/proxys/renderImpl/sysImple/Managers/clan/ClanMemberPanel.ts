@@ -63,6 +63,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
 
   override initPanel(): void {
     RDBinder.bindRD(this._ui.imgTipApply, RDType.CLAN_APPLY);
+    this._ui.listMass.scrollBar.on("change", this, this.hideOpt);
     this.hideOpt();
   }
 
@@ -93,7 +94,11 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     labViceNum.text = `副族长:${secondMasterNum}/${maxViceNum}`;
     btnApp.visible = btnRecruit.visible = rank > MASS;
     labMemNum.y = btnApp.visible ? COUNT_Y.officer : COUNT_Y.member;
-    listMass.array = msg.toSorted((one, other) => Number(other.online) - Number(one.online) || other.power - one.power);
+    const rows = msg.toSorted((one, other) => Number(other.online) - Number(one.online) || other.power - one.power);
+    const row = rows[listMass.array.indexOf(this._palData)];
+    if (row?.onlyId === this._palData?.onlyId) this._palData = row;
+    else this.hideOpt();
+    listMass.array = rows;
   }
 
   // ---- operations on a member
@@ -111,7 +116,9 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     btnjob3.disabled = !isMaster || member.power === MASS;
   }
 
+  /** They never stand beside another row than that of their member. */
   private hideOpt(): void {
+    this._palData = undefined;
     this._ui.imgOpt.visible = false;
   }
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { managers } from "#client/game/acg/render/managers";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { SimAPI } from "#client/simAPI/SimAPI";
@@ -134,4 +135,17 @@ test("fighters whose record names no body have that of their kind", () => {
   const { id: cardid, sceneModel } = QueryTools.getTpl(10405, "mydb_cardobj_tbl")!;
   answer("7.11", record([unit("left", 0, { cardid, feature: [] })], [{}], { insid: CHAPTER }));
   expect(field.chlgInfo!.carobjs[0].feature).toEqual([Number(sceneModel)]);
+});
+
+test("how a fight ends isn't told before its end, also when that of the last one never came", () => {
+  const outcome = vi.fn();
+  for (const _fight of ["nothing is told of it", "it is told at once"]) {
+    field.checkFinishChlg();
+    answer("7.11", fight(CHAPTER));
+  }
+  SendMsgTools.messageWealth(WealthType.GOLD, 500);
+  field.onceSeen(outcome);
+  expect([outcome.mock.calls.length, SendMsgTools.msgTexts.length]).toEqual([0, 0]);
+  field.checkFinishChlg();
+  expect(outcome).toHaveBeenCalledOnce();
 });

@@ -176,6 +176,8 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
     dressUnits(record);
     this.fighters.read(record);
     this._chlgInfo = this._lastChlgInfo = record;
+    // how the one before has ended may never come
+    this._isSeen = false;
     this._insTpl = instance;
     this._isReplay = isReplay;
     this._addFeature = addFeature;
@@ -293,8 +295,10 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
    */
   onceSeen(tell: () => void): void {
     this._tellOutcome = tell;
-    if (this._isSeen) this.tellOutcome();
-    else timer.once(PATIENCE, this, this.tellUnseen);
+    if (this._isSeen) return this.tellOutcome();
+    // what it has brought would tell it too
+    SendMsgTools.dropGains();
+    timer.once(PATIENCE, this, this.tellUnseen);
   }
 
   private tellUnseen(): void {

@@ -4,6 +4,7 @@ import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
+import { pbTerritoryErrCode } from "#messages/codes";
 import { type Player, seconds, WealthType } from "#server/feature";
 import { strangersOf } from "#server/features/contests/strangers";
 import { parties } from "#server/features/parties";
@@ -229,6 +230,9 @@ test("a cell that has changed while he chose his heroes leads back to the map", 
     DomainListPanel.getMe().closeMe();
     pass(500);
   }
+  // some servers refuse him with the fight's own message
+  answer("31.65", { errcode: pbTerritoryErrCode.EC_NOTIMES });
+  expect(message.mock.lastCall?.[0]).toBe("挑战次数不足");
 });
 
 test("somebody attacks him: he hears of it and reads it; protection keeps others away", () => {

@@ -116,7 +116,8 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
       this.checkTipUp();
     },
     [DomainCmd.RET_CHA]: result => {
-      if (result.errcode) return;
+      const { errcode } = result;
+      if (errcode) return SendMsgTools.msgByOper(DomainCmd.REQ_OPER, errcode, { nParam1: DomainOperType.REQ_CHA });
       this._result = result;
       SysRef.combatChlgManager.handleChlgCombat(result.fightresult!);
     },

@@ -43,6 +43,8 @@ const asked = vi.spyOn(MessageBox, "showMsg");
 const hear = (): unknown => message.mock.lastCall?.[0];
 
 beforeEach(() => {
+  // the card belongs to a line
+  tell("logicShowOffLine");
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 38);
     player.wallet.set(WealthType.GOLD, 0);
@@ -265,7 +267,10 @@ test("an answer counts before the farm is told anew, and news of other cards tak
   answer("2.79", { querytype: pbFarmQuery.QT_UPSEED, parm1: 1, parm2: 2 });
   expect(SeedPanel.getMe().curQua).toBe(2);
   for (const monthcardtype of [29, 2]) answer("13.21", { info: [{ monthcardtype, left: 30 }] });
+  tell("2.47");
   expect(SysRef.farmManager.isAct).toBe(true);
+  tell("logicShowOffLine");
+  expect(SysRef.farmManager.isAct).toBe(false);
 });
 
 test("what can't be done is refused, and nothing changes", () => {

@@ -79,10 +79,11 @@ export class FarmManager extends ManagerBase<farmUI> {
     [FarmCmd.MSG_INFO]: sync => this.refreshInfo(sync),
     [FarmCmd.RET_INFO]: result => this.handleRet(result),
     [MonthCardCmd.MSG_INFO]: ({ info }) => this.updateCard(info),
+    // the next line tells of the card, if there still is one
+    logicShowOffLine: () => void (this._cardInfo = undefined),
     [SERVER_READY]: () => {
       // an answer that was lost with the line never comes
       this.endWaiting();
-      this._cardInfo = undefined;
       this.checkTip();
     },
     [UINotice.PLAYER_LEVEL_CHANGE]: () => timer.once(1000, this, this.checkTip),

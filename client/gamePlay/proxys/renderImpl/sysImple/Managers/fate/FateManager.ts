@@ -1,4 +1,4 @@
-import { BASE_LOADED, DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Pair } from "#client/game/resource/format/lists";
@@ -65,7 +65,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.levelChanged(),
     [CardCmd.CARD_REFRESH]: (change?: { onlyid: number }) => this.heroChanged(change?.onlyid),
     [CardCmd.BAG_REFRESH]: () => this.heroChanged(),
-    [SERVER_READY]: () => this._worn.clear(),
+    logicShowOffLine: () => this._worn.clear(),
     [CardCmd.FORMAT_REFRESH]: () => this.checkTip(),
   });
 

@@ -56,11 +56,8 @@ test("a frame keeps its effects while they are the same, and is the plain one on
 
 test("portraits and models; the player's figures follow his looks", () => {
   expect([0, 71, 5].map(id => FeatureTool.getIcon(id))).toEqual(["h70.png", "h71.png", undefined]);
-  expect([FeatureTool.getCosModelID(71), FeatureTool.getCosModelID(71, true), FeatureTool.getCosModelID(5)]).toEqual([
-    3,
-    4,
-    "",
-  ]);
+  expect([0, 71, 5].map(id => FeatureTool.getCosModelID(id))).toEqual([1, 3, ""]);
+  expect(FeatureTool.getCosModelID(71, true)).toBe(4);
   const made: PlayerUIRole[] = [];
   const getPlayerUIRole = () => {
     const role = Object.assign(new Container(), { changeTitle: vi.fn(), addStarEff: vi.fn(), changeModel: vi.fn() });

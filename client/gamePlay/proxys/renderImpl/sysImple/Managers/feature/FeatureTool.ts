@@ -15,8 +15,8 @@ interface FrameEffects {
   playing: SkeletonEffect[];
 }
 
-/** The portrait of players who have chosen none. */
-const DEFAULT_PORTRAIT = 70;
+/** The portrait and the figure of players who have chosen none. */
+const DEFAULT_LOOKS = 70;
 const NO_EFFECT = "0";
 
 const toWear = (body: string | number): ModelArray => {
@@ -39,7 +39,7 @@ export class FeatureTool {
 
   /** The file of a portrait; nothing for one that doesn't exist. */
   static getIcon(appearance = 0): string | undefined {
-    const head = QueryTools.findTpl(appearance || DEFAULT_PORTRAIT, "mydb_changeappearance_tbl")?.head;
+    const head = QueryTools.findTpl(appearance || DEFAULT_LOOKS, "mydb_changeappearance_tbl")?.head;
     return head && `${head}.png`;
   }
 
@@ -77,7 +77,7 @@ export class FeatureTool {
 
   /** The model of an appearance, for scenes or for panels. */
   static getCosModelID(appearance: number, inPanel = false): string | number {
-    const row = QueryTools.findTpl(appearance, "mydb_changeappearance_tbl");
+    const row = QueryTools.findTpl(appearance || DEFAULT_LOOKS, "mydb_changeappearance_tbl");
     if (row) return inPanel ? row.uiModel : row.sceneModel;
     complain(`未找到模型数据，id:${appearance}`);
     return "";

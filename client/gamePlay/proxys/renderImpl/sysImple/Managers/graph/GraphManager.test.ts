@@ -195,6 +195,10 @@ test("an inscription rises, and stays chosen while the list moves", () => {
   expect(part(listBag, 1, "tip").visible).toBe(false);
   server.change(player => player.bag.add(ink, 5));
   expect(part(listBag, 1, "tip").visible).toBe(true);
+  // the whole bag may be told in place of the one
+  const [{ onlyId }] = listBag.array as { onlyId: number }[];
+  answer("3.161", { packageData: [{ onlyId, baseId: 10301 }] });
+  expect(labLev.text).toBe("力拔山兮.3级");
 });
 
 test("what stands on no page becomes ink, after a look at what comes back", () => {

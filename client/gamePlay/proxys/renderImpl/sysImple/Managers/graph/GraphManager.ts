@@ -100,7 +100,7 @@ export class GraphManager extends ManagerBase<mingwenUI> {
     this._bagInfo = new Map(packageData.flatMap(info => this.read(info) ?? []).map(one => [one.onlyId, one]));
     for (const page of pageData) this._pageInfo.set(page.index, page);
     this.changed();
-    for (const tip of [GraphResolveTip.getMe(), GraphBagTip.getMe()]) if (tip.isOpen) tip.refresh();
+    for (const tip of [GraphUpTip.getMe(), GraphResolveTip.getMe(), GraphBagTip.getMe()]) if (tip.isOpen) tip.refresh();
   }
 
   private updateOne(info: netData.stMingwenInfo): void {

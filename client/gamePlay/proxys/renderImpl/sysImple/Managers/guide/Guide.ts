@@ -57,8 +57,12 @@ export class Guide {
 
   /** Whether the player is where the next thing is done that it asks for. Lines only speak of it. */
   get canGoOn(): boolean {
-    const next = this._steps.findLast(({ type }) => type !== GuideType.SPEAK);
+    const next = this.nextDeed;
     return !next || isThere(next);
+  }
+
+  private get nextDeed(): GuideRow | undefined {
+    return this._steps.findLast(({ type }) => type !== GuideType.SPEAK);
   }
 
   /** Whether the player has gone on by himself: he stands before what comes after the present step. */
@@ -73,17 +77,21 @@ export class Guide {
     if (!this._curProg) {
       const next = this._steps.pop();
       if (!next || this.isInVain(next)) return this.terminate();
-      // he is at home already
-      if (next.compName === HOME && this.isPast) return;
       this._curProg = new GuideProg(this, next);
     }
-    if (this._curProg.finished) this._curProg = undefined;
+    if (this._curProg.finished || this.isThereAlready(this._curProg)) this._curProg = undefined;
     else this._curProg.checkExe();
   }
 
-  /** Whether the present step, or the next one, points at the bar with the ways to everywhere else. */
+  /** Whether the present step, or the next one, points at the bar with the ways to everywhere else, or speaks of it. */
   private get leadsAway(): boolean {
-    return (this._curProg?.row ?? this._steps.at(-1))?.uiName === WAYS;
+    const row = this._curProg?.row;
+    return (row && row.type !== GuideType.SPEAK ? row : this.nextDeed)?.uiName === WAYS;
+  }
+
+  /** Whether a step is about to show the way to where the player is: the button could lead him away again. */
+  private isThereAlready({ waitingOper, row }: GuideProg): boolean {
+    return !waitingOper && row.uiName === WAYS && this.isPast;
   }
 
   /** The present step comes again after the battle. */
@@ -92,6 +100,7 @@ export class Guide {
     this._steps.push(this._curProg.row);
     this._curProg.dispose();
     this._curProg = undefined;
+    GuideSpeakPanel.hide();
     LittleFairy.getMe().hide();
   }
 

@@ -354,13 +354,23 @@ test("the ways out of a battle are shown when it is over", () => {
     return LittleFairy.getMe().onStage;
   });
   expect(points).toEqual([true, false, true]);
+  const lines = [true, false].map(fights => {
+    field.combating = fights;
+    start(
+      { type: SPEAK, words: "出发", forceGuide: 1 },
+      { type: CLICK, uiName: "zhujiemianxia", compName: "btnClose" },
+    );
+    pass(500);
+    return words();
+  });
+  expect(lines).toEqual([undefined, "出发"]);
   bar.mockRestore();
   standIn({ combatChlgManager: undefined });
 });
 
 test("nobody is led home for a reward that he hasn't earned yet", () => {
   const steps = [
-    { type: CLICK, compName: "btnHome" },
+    { type: CLICK, uiName: "zhujiemianxia", compName: "btnHome" },
     { type: GuideType.CLAIM_QUEST, compName: "btnClose" },
   ];
   standIn({ mainTaskManager: { isFinished: false } });
@@ -372,8 +382,22 @@ test("nobody is led home for a reward that he hasn't earned yet", () => {
   pass(2 * tick);
   expect(guides.curGuide).toBeUndefined();
   standIn({ mainTaskManager: { isFinished: true } });
-  // whoever is there needs no way home
   start(...steps);
   pass(3 * tick);
   expect(guides.curGuide?.curProg?.waitingOper).toBe(true);
+});
+
+test("nobody is shown the way to where he is, also when a lost line has just come back", () => {
+  const bar = vi.spyOn(ManagerBase, "getOpenedUI").mockReturnValue(screen);
+  const tip = ReconnectTip.getMe();
+  tip.openMe();
+  start(
+    { type: CLICK, uiName: "zhujiemianxia", compName: "btnClose" },
+    { type: CLICK_LIST_ITEM, compName: "listItems" },
+  );
+  pass(500);
+  tip.closeMe();
+  pass(500);
+  expect(guides.curGuide?.curProg?.row.compName).toBe("listItems");
+  bar.mockRestore();
 });

@@ -295,7 +295,7 @@ test("what a victory offers waits until the player is back on the map", () => {
   expect(HExpdBuffSelector.getMe().isOpen, "the player has put it off").toBe(false);
 });
 
-test("when an expedition ends during a fight, the next one begins with its difficulty", async () => {
+test("when an expedition has ended, the next one begins with its difficulty", async () => {
   train(280);
   enter();
   const { img0, btnConfirm } = screenOf(HeroExpdLevPanel.getMe());
@@ -316,5 +316,13 @@ test("when an expedition ends during a fight, the next one begins with its diffi
   await play(600);
   tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
   await play(1200);
+  expect([map.isOpen, HeroExpdLevPanel.getMe().isOpen]).toEqual([false, true]);
+
+  // and when the server tells it only to those who look at the map
+  tap(img0);
+  tap(btnConfirm);
+  pass(1000);
+  answer("2.29", { nIndex: 1, nSubID: 1 });
+  pass(500);
   expect([map.isOpen, HeroExpdLevPanel.getMe().isOpen]).toEqual([false, true]);
 });

@@ -53,7 +53,8 @@ export interface TavernHero {
 }
 
 const HERO_LEVEL = 30;
-/** The action that leads back to the hub of the daily features. */
+/** The action that leads to the map, or first to the difficulty, and the one back to the hub of the daily features. */
+const ENTRANCE = 47;
 const TRAINING_HUB = 99;
 /** The first floors call the player until he has passed them. */
 const LAST_FLOOR = 3;
@@ -102,9 +103,17 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   // ---- the server's messages
 
   private updateInfo(info: netData.stSyncExpeditionData): void {
+    const isOver = this.stageLev > 0 && !info.nModel;
     this._journey.update(info);
     this.updateTip();
     this._map?.render(this._journey);
+    if (isOver && this.isOpen) this.beginAnew();
+  }
+
+  /** Another expedition begins with its difficulty. */
+  private beginAnew(): void {
+    this.closeMe();
+    GameAction.doAction(ENTRANCE);
   }
 
   private updateHeroes(list: HeroList & { funcType?: number }): void {

@@ -59,10 +59,15 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
 
   /** Shows items; while the popup is open, they take the place of those before. */
   showPanel(items: readonly Gain[], options: GetOptions = {}): void {
-    this._items = items.map(toGotItem);
+    this._items = items.map(item => this.read(item));
     this._options = { ...options };
     SendMsgTools.dropGains();
     this.openMe();
+  }
+
+  /** What the popup knows of an item. */
+  protected read(gain: Gain): GotItem {
+    return toGotItem(gain);
   }
 
   override initPanel(): void {

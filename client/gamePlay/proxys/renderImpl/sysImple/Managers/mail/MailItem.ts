@@ -23,8 +23,16 @@ export class MailItem extends ListCell<netData.stMailSummary, Parts> {
     const { boRead, szTitle } = mail;
     imgMail.skin = envelopeOf(boRead);
     imgTip.visible = !boRead;
-    Object.assign(labTitle, { text: szTitle, color: boRead ? READ : "#493333" });
+    labTitle.color = boRead ? READ : "#493333";
+    showStart(labTitle, szTitle);
     Object.assign(labTime, { text: agoText(mail), color: boRead ? READ : "#3b9063" });
     Object.assign(labExpire, { text: `${leftText(mail)}后过期`, color: boRead ? READ : "#87655e" });
   }
+}
+
+/** Shows as much of a text as there is room for. */
+function showStart(label: Label, text: string): void {
+  const letters = [...text];
+  for (label.text = text; letters.length && label.textWidth > label.width; label.text = `${letters.join("")}…`)
+    letters.pop();
 }

@@ -64,6 +64,13 @@ beforeEach(() => {
   });
 });
 
+test("a long title ends before the time beside it", () => {
+  write(letter("昨夜停服维护致歉补偿礼物若干请各位少侠查收"));
+  open(SysRef.mailManager);
+  const [title] = look();
+  expect(title).toMatch(/^昨夜停服维护.*…$/);
+});
+
 test("a letter that comes while the player reads joins the others", () => {
   write(letter("奖励"));
   open(SysRef.mailManager);
@@ -128,13 +135,13 @@ test("a full bag takes whole letters only", () => {
   const gold = world.data.wealth.gold;
   const { btnGet, btnDel } = open(SysRef.mailManager);
   takeAll();
-  expect(message.mock.calls.slice(-2)).toEqual([["附件领取成功"], ["附件所属的背包已满，部分未能领取"]]);
+  expect(message.mock.calls.slice(-2)).toEqual([["附件领取成功"], ["附件所属的背包已满，未能全部领取"]]);
   expect([world.data.bag.getItemCountByBaseId(HERB) > 0, world.data.wealth.gold - gold]).toEqual([true, 100]);
   expect(look()[0], "it is still unread").toBe("剑");
   tap(btnDel);
   expect(look()).toEqual(["剑", "1"]);
   tap(btnGet);
-  expect(message.mock.lastCall).toEqual(["附件所属的背包已满，部分未能领取"]);
+  expect(message.mock.lastCall).toEqual(["附件所属的背包已满，未能全部领取"]);
 });
 
 test("letters that hold something are not deleted with the others", () => {

@@ -11,6 +11,8 @@ import { MailCmd } from "./MailCmd";
 import { agoText, leftHoursText } from "./mailTimes";
 
 const CELL = 106;
+/** From the title, which may take two lines, to what stands below it. */
+const GAP = 2;
 /** How high the text's sheet is, with things below it and without. */
 const paper = { small: 320, large: 508 };
 
@@ -47,6 +49,7 @@ export class MailPanel extends ManagerBase<youjian2UI> {
     labTitle.text = `【${szTitle}】`;
     btnGet.label = stItems.length ? "领 取" : "删 除";
     labTime.text = agoText(this._mailInfo);
+    labTime.y = labTitle.y + labTitle.height + GAP;
     labExpire.text = leftHoursText(this._mailInfo);
     this.showText();
     this.showThings();

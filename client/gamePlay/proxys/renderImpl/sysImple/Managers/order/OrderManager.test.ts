@@ -159,7 +159,7 @@ test("a quick hunt looks for a quality, and asks before it takes ingots", () => 
   const { boxContent, btnAuto } = screen();
   expect([boxContent.mouseEnabled, btnAuto.label]).toEqual([false, expect.stringContaining("寻")]);
   pass(3000);
-  expect([hear(), wallet.get(WealthType.YB), btnAuto.label]).toEqual(["50次内未刷新到该品质", 500, "自动寻宝"]);
+  expect([hear(), wallet.get(WealthType.YB), btnAuto.label]).toEqual(["这次没有刷新到该品质", 500, "自动寻宝"]);
   // what flew past was never there
   expect(rows().every(({ data }) => data.nIndex)).toBe(true);
 

@@ -82,7 +82,7 @@ test("five peaches a day make the tree grow, and the next one bears on the next 
   expect(PeachChaPanel.getMe().isOpen).toBe(false);
   ask("7.24", { treeindex: 2, peachindex: 1 });
   pass(100);
-  expect(message).toHaveBeenLastCalledWith("今天的蟠桃已经摘完了");
+  expect(message).toHaveBeenLastCalledWith("暂时不能再摘蟠桃了");
 
   pass(day);
   expect(peach.isOpen).toBe(false);

@@ -46,7 +46,7 @@ export class RankCell<Parts extends RankParts = RankParts> extends ListCell<Rank
   protected override render(row: RankRow): void {
     this.showPlace(row);
     if (row.szName) this.showPlayer(row, row.szName);
-    else if (row.name) this.showOnLadder(row, row.name);
+    else if (row.name || findLadderRobot(row.botid ?? 0)) this.showOnLadder(row, row.name);
     else this.showNobody();
   }
 
@@ -69,7 +69,7 @@ export class RankCell<Parts extends RankParts = RankParts> extends ListCell<Rank
   }
 
   /** A place on the ladder is a player's or a robot's, and his guild stands for a value. */
-  private showOnLadder(row: RankRow, name: string): void {
+  private showOnLadder(row: RankRow, name?: string): void {
     const robot = row.botid ? findLadderRobot(row.botid) : undefined;
     this.parts.name.text = robot?.name ?? name;
     this.parts.val.text = (!robot && row.clanname) || NO_GUILD;

@@ -121,12 +121,10 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
 
   private showMyLadder(): void {
     const { imgMyIcon2, imgMyBorder2, selfRank, selfScore, selfName } = this._ui;
-    const { places } = this._ladderData;
     showMe(imgMyIcon2, imgMyBorder2, selfName);
     selfScore.text = MyClanData.ClanName || "未加入";
-    const place = places.findIndex(isMine);
-    const scores = places.map(({ fightscore = 0 }) => fightscore);
-    selfRank.text = placeText(place, scores, SysRef.ladderManager.myScore);
+    // the list has the players' powers, with which his score can't be compared
+    selfRank.text = this._ladderData.places.find(isMine)?.rank ?? UNRANKED;
   }
 }
 

@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { type Player, RankKind, rank, WealthType } from "#server/feature";
@@ -15,7 +16,7 @@ import { rankings } from "#server/features/social/rankings";
 import { climbTo } from "#server/features/tower";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, ask, pass, screenOf, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { answer, ask, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { CardInfo } from "../arena/CardInfo";
 import "../card/format/CardFormatManager";
@@ -219,4 +220,10 @@ test("across servers there are players and guilds, but no ladder yet", () => {
   ui.tabRank2.selectedIndex = 2;
   pass(100);
   expect([ui.selfRank.text, ui.selfScore.text]).toEqual(["未上榜", "未加入"]);
+  // of robots a server may tell only the number
+  const [{ id: botid, name }] = TplTable.getTbl("mydb_tiantijiqiren_tbl_utf8").getTplUnits();
+  const stranger = { onlyid: 99, name: "s2.云中鹤", fightscore: 6000 };
+  standIn({ ladderManager: { myScore: 40 } });
+  answer("31.86", { simpleranks: [{ botid }, { ...stranger, onlyid: server.player.id, name: "s1.晨星" }, stranger] });
+  expect([...read(ui.ListLadder.cells, "name"), ui.selfRank.text]).toEqual([name, "s1.晨星", "s2.云中鹤", "2"]);
 });

@@ -164,6 +164,7 @@ test("skill and refinement wait for the relic's level", () => {
   open(SysRef.relicSkillManager);
   const skill = screenOf(SysRef.relicSkillManager);
   expect([skill.labSkill.text, skill.btnSkillUp.disabled]).toEqual(["镜照千山.4级", false]);
+  expect(screenOf(vault).labSkill.text).toBe("镜照千山.4级");
   tap(skill.btnSkillUp);
   expect(message.mock.calls.map(([text]) => text)).toContain("神器技能伤害 +4");
   for (let step = 0; step < 3; step++) tap(skill.btnSkillUp);

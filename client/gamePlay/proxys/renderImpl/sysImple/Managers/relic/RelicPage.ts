@@ -101,7 +101,7 @@ export class RelicPage {
   private showSkill(tpl: RelicRow, data: RelicRecord): void {
     const { labSkill, imgSkill, htmlSkill } = this._ui;
     const first = QueryTools.getLevelTpl(tpl.skill, 1, "mydb_skillinfo_tbl");
-    labSkill.text = `${first?.name}.${first?.level}级`;
+    labSkill.text = `${first?.name}.${data.skilllev}级`;
     imgSkill.resID = first?.resID;
     htmlSkill.html = onParchment(skillText({ tpl, data }, true, 1));
   }

@@ -15,6 +15,7 @@ import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { EconomySrv } from "../Server/EconomySrv";
+import { Pass } from "./Pass";
 import type { RewardBox } from "./RewardBox";
 import { RewardBuy } from "./RewardBuy";
 import "./RewardManager";
@@ -130,4 +131,16 @@ test("a row without a free reward offers the paid ones", () => {
   tap(button(0));
   expect(RewardBuy.getMe().isOpen).toBe(true);
   for (const [index, row] of rows.entries()) Object.assign(row, { free: texts[index] });
+});
+
+test("a pass that the server hasn't told of shows no price of another one", () => {
+  openFunctions.add(FunID.KINGS_ROAD);
+  open(SysRef.rewardManager);
+  const rows = vi.spyOn(Pass.prototype, "rows", "get").mockReturnValue([]);
+  SysRef.rewardManager.openMeByIdx(3);
+  expect(ui().btnAct.visible).toBe(false);
+  rows.mockRestore();
+  SysRef.rewardManager.openMe();
+  expect(ui().btnAct.visible).toBe(true);
+  openFunctions.clear();
 });

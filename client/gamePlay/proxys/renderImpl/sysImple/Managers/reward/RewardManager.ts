@@ -179,9 +179,12 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     labScore.text = points;
     labKingRew.text = points;
     if (sale) CoinIcon.of(imgScore).itemID = QueryTools.getConstant(sale.item);
+    const { labScoreName, labLev, labTime, imgBg, btnAct, imgState1, imgState2 } = this._ui;
+    // otherwise what stands there belongs to another pass
+    for (const part of [labScoreName, labLev, labTime, imgBg, btnAct, imgState1, imgState2])
+      part.visible = rows.length > 0;
     if (!rows.length) return;
     const [{ tpl }] = rows;
-    const { labScoreName, labLev, imgBg, btnAct, imgState1, imgState2 } = this._ui;
     labScoreName.text = tpl.name;
     labLev.text = sale ? `${tpl.grade}级` : "";
     imgBg.skin = getFullResUrl("uiCommon", tpl.bg);

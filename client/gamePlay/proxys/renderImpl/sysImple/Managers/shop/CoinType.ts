@@ -127,6 +127,12 @@ export class CoinType {
     return row?.id ?? coins[wealthType] ?? 0;
   }
 
+  /** The wallet's types of the currencies among these items. */
+  static walletTypesOf(items: readonly number[]): number[] {
+    const rows = QueryTools.getTplList("mydb_ziyuanmeiju_tbl") ?? [];
+    return rows.filter(({ item }) => items.includes(item)).map(({ wealth }) => wealth);
+  }
+
   static getCoinNum(coin: number): number {
     const amount =
       coin === CoinType.CLAN_CONTRI

@@ -7,6 +7,7 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { mayBeLeftOut } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { shopUI } from "#ui/shopUI";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -75,6 +76,7 @@ export class ShopManager extends ManagerBase<shopUI> {
   });
 
   override initManager(): void {
+    mayBeLeftOut(ShopCmd.MSG_SHOP_LOG);
     this.registerTplParser("mydb_ShopMall_tbl", ShopTpl);
     this.registerTplParser("mydb_suijishangdian_tbl", RandShopTpl);
     this.registerTplParser("mydb_shangdianpack_tbl", RandShopPackTpl);

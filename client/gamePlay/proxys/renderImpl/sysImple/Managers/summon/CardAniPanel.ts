@@ -5,11 +5,13 @@ import { ModelType } from "#client/gamePlay/proxys/logicImpl/types/ModelType";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
+import { timer } from "#engine/Timer";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { zhaohuan2UI } from "#ui/zhaohuan2UI";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { Reward } from "../item/ItemTool";
+import { CoinType } from "../shop/CoinType";
 import { type DrawAgain, drawAgain, shownCost } from "./DrawAgain";
 import { FreeSummonRetPanel } from "./FreeSummonRetPanel";
 import { HeroReveal } from "./HeroReveal";
@@ -46,6 +48,8 @@ export class CardAniPanel extends HeroReveal {
   private _options: RevealOptions = {};
   /** Tells what has come beside the heroes, such as for those who have left at once. */
   private _tellGains?: () => void;
+  /** What was given meanwhile. */
+  private readonly _gifts: Reward[] = [];
 
   static readonly getMe = single(() => create(CardAniPanel, zhaohuan2UI, "zhaohuan2", "zhaohuan.json", false));
 
@@ -56,16 +60,18 @@ export class CardAniPanel extends HeroReveal {
     this._entries = entries;
     this._options = options;
     this._tellGains?.();
-    this._tellGains = SendMsgTools.holdGains();
+    const shown = options.gift?.map(({ itemid }) => itemid) ?? errItems;
+    this._tellGains = SendMsgTools.holdGains(CoinType.walletTypesOf(shown));
     const heroes = entries.filter(isGreatHero).map(({ row }) => QueryTools.findTpl(row.cardID, "mydb_cardobj_tbl"));
     this.prepareFigures(heroes.flatMap(hero => hero?.uiModel || []));
     this.openMe();
   }
 
-  /** Lets the great heroes of a gift appear before all of it is shown; false when there are none. */
+  /** Lets the great heroes of a gift appear before all of it is shown; false when there are none. Whoever appears now goes first. */
   showGift(gift: readonly Reward[]): boolean {
+    if (this.isOpen) return this._gifts.push(...gift) > 0;
     const heroes = gift.filter(({ itemid }) => starOf(itemid) >= GREAT_GIFT);
-    if (!heroes.length || this.isOpen) return false;
+    if (!heroes.length) return false;
     SendMsgTools.dropGains();
     const [errItems, operItems] = [heroes.map(({ itemid }) => itemid), heroes.map(({ itemcount }) => itemcount)];
     this.showPanel({ errItems, operItems }, { gift });
@@ -75,6 +81,8 @@ export class CardAniPanel extends HeroReveal {
   override afterClose(): void {
     super.afterClose();
     this._tellGains?.();
+    const gift = this._gifts.splice(0);
+    if (gift.length) timer.callLater({}, () => this.showGift(gift) || ItemGetPanel.getMe().showPanel(gift));
   }
 
   protected override get isRare(): boolean {

@@ -9,7 +9,7 @@ import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, know, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import "../card/format/CardFormatManager";
@@ -87,4 +87,13 @@ test("four sets are turned over, and one of them stays", async () => {
   pass(1500);
   expect([SummonRetPanel.getMe().isOpen, SysRef.freeSummon.isOpen, offered()]).toEqual([true, false, false]);
   expect(server.player.heroes.all).toHaveLength(before + 10);
+  SummonRetPanel.getMe().closeMe();
+  pass(600);
+  // other servers may name heroes by their templates
+  answer("3.136", { gotcards: [20405, 10305] });
+  pass(1500);
+  expect(screenOf(SummonRetPanel.getMe()).listCard.array).toMatchObject([
+    { card: { CardID: 20405 } },
+    { card: { CardID: 10305 } },
+  ]);
 });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import type { HtmlLine } from "#client/game/acg/render/sysTools/utils/floatingLines";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { WealthType } from "#server/feature";
 import { activities, startActivity } from "#server/features/activities/activities";
@@ -120,9 +121,13 @@ test("a great hero who comes as a gift appears in person, others don't", () => {
   ];
   expect(reveal.showGift(gift(703_001))).toBe(false);
   expect(reveal.showGift(gift(708_504))).toBe(true);
+  // another one waits until everybody has appeared
+  expect(reveal.showGift(gift(703_001))).toBe(true);
   expect(watch()).toBe(1);
   const { listRwd, btnAgain } = screenOf(ItemGetPanel.getMe());
   expect([listRwd.array.length, btnAgain.visible]).toEqual([2, false]);
+  closeResults();
+  expect(listRwd.array[0]).toMatchObject({ dwBaseId: 703_001 });
   closeResults();
 });
 
@@ -299,6 +304,18 @@ test("common heroes leave at once only when the player has said so twice", () =>
   expect(answer("btnConfirm")).toEqual([true, true]);
   tap(ui.checkBack);
   expect(SysRef.roleInfoManager.AutoSaf).toBe(false);
+});
+
+test("what was drawn is told once, and what came for heroes who left at once after that", () => {
+  const told = () => SendMsgTools.msgTexts.map(line => (line as HtmlLine).html.replace(/<[^>]*>/g, ""));
+  pass(3000);
+  answer("2.2", { type: 3, changed: 5000, finalValue: 5000 });
+  answer("2.2", { type: 13, changed: 30, finalValue: 30 });
+  answer("2.6", { maincmd: 3, subcmd: 63, parm1: 3, parm3: 1, erritems: [701001, 708101], deleteitems: [5000, 1] });
+  watch();
+  expect(told()).toEqual([]);
+  closeResults();
+  expect(told()).toEqual(["获得  隐士徽章30"]);
 });
 
 test("events let their heroes appear in the same way, and count their draws", () => {

@@ -2,7 +2,7 @@ import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { gongxihuodeUI } from "#ui/gongxihuodeUI";
 import type { GotItem } from "../item/box/ItemGetBox";
-import { ItemGetPanel } from "../item/ItemGetPanel";
+import { type Gain, ItemGetPanel } from "../item/ItemGetPanel";
 import { HeroDrop, newHero } from "./HeroDrop";
 
 /** Heroes that the player has got, as cards. */
@@ -17,6 +17,11 @@ export class SummonRetPanel extends ItemGetPanel {
     listCard.visible = true;
     listRwd.visible = false;
     this._heroes = new HeroDrop(listCard);
+  }
+
+  /** Some servers name heroes by their templates, which are no items. */
+  protected override read(gain: Gain): GotItem {
+    return { dwBaseId: "dwBaseId" in gain ? gain.dwBaseId : gain.itemid };
   }
 
   protected override fill(items: readonly GotItem[]): void {

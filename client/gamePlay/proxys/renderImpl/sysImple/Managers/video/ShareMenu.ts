@@ -31,7 +31,10 @@ export class ShareMenu {
   constructor(
     private readonly _ui: Screen,
     private readonly _share: (fight: Fight, channel: number) => void,
-  ) {}
+  ) {
+    // it never stands beside another fight
+    _ui.listVideo.scrollBar.on("change", this, this.close);
+  }
 
   /** Opens beside the row of a fight. */
   show(fight: Fight): void {

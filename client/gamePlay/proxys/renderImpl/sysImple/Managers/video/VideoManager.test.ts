@@ -79,8 +79,12 @@ test("a fight is liked once, collected, and shared from the hall at the hall's p
   tap(partOf(listVideo, 0, "btnShare"));
   tap(btnjob1);
   expect(message.mock.lastCall).toEqual(["操作太过频繁，请稍后再试"]);
-  tap(partOf(listVideo, 0, "btnLook").parent!);
-  expect(imgOpt.visible).toBe(false);
+  for (const turnAway of [() => tap(partOf(listVideo, 0, "btnLook").parent!), () => (listVideo.scrollBar.value = 20)]) {
+    tap(partOf(listVideo, 0, "btnShare"));
+    expect(imgOpt.visible).toBe(true);
+    turnAway();
+    expect(imgOpt.visible).toBe(false);
+  }
 
   tap(btnCollect);
   const collection = screenOf(MyCollectPanel.getMe());

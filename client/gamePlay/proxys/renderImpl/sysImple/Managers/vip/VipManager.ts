@@ -61,7 +61,7 @@ export class VipManager extends ManagerBase<VIPtequanUI> {
   });
 
   override initManager(): void {
-    mayBeLeftOut(VipCmd.MSG_RWD_INFO);
+    mayBeLeftOut(VipCmd.MSG_RWD_INFO, () => ({ viplevel: MyLogicData.VipLev }));
     this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 1, "boxVip");
     SendMsgTools.addOperMsgHandler(VipGiftCmd.REQ_BUY, () => this.refresh());
   }

@@ -137,6 +137,9 @@ test("the wheel turns to another job, which has offerings of its own", () => {
 
 test("with the privilege all of today is bought at once, for what was told", () => {
   const page = open(worShipManager);
+  // some servers tell of the privilege alone
+  answer("28.56", { infos: [{ tequanmallid: 304 }] });
+  expect([page.btnAll.visible, page.labTime2.text]).toEqual([true, "5"]);
   SysRef.sendRpcNotice("13.48", { index: 304 });
   dismiss();
   expect([page.btnAll.visible, page.btnSP.visible, page.labTime.text, page.labTime2.text]).toEqual([

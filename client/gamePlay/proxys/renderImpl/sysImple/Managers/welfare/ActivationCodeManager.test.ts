@@ -65,7 +65,7 @@ test("nobody finds a code by guessing", () => {
   SysRef.welfareManager.openTag("code");
   redeem("JH2026");
   for (let guess = 1; guess <= 10; guess++) expect(redeem(`${100_000 + guess}`)).toBe("激活码不存在");
-  expect(redeem("JH2026")).toBe("错误次数过多，请稍后再试");
+  expect(redeem("JH2026")).toBe("暂时无法兑换，请稍后再试");
   pass(hour);
   expect(redeem("JH2026")).toBe("该激活码已被使用");
 });

@@ -89,15 +89,19 @@ test("who was away for a week is welcomed for a fortnight, and not again soon", 
   expect(hasEntrance()).toBe(true);
 });
 
-test("a page asks how he stands when a claim doesn't tell it, and a tab that no table has isn't shown", () => {
+test("a page asks how he stands when a claim or a payment doesn't tell it, and a tab that no table has isn't shown", () => {
   answer("28.129", { reddot: [1, 2, 3, 4, 5, 6].map(subid => ({ subid, isopen: 1 })) });
   page(0);
   expect(ui().listTab.array).toHaveLength(5);
+  const asksAfter = (change: () => void) => {
+    change();
+    takeRequests();
+    pass(1500);
+    return takeRequests();
+  };
+  expect(asksAfter(() => tell("updateChargeData", {}, true))).toEqual([["28.130", { type: 1 }]]);
   // it is refused
-  ask("28.131", { index: 1, type: 1 });
-  takeRequests();
-  pass(1500);
-  expect(takeRequests()).toEqual([["28.130", { type: 1 }]]);
+  expect(asksAfter(() => ask("28.131", { index: 1, type: 1 }))).toEqual([["28.130", { type: 1 }]]);
 });
 
 test("each day brings a gift, and one that is bought", () => {

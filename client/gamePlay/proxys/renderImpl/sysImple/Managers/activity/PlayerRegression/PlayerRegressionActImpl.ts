@@ -10,6 +10,7 @@ import type { Scene } from "#engine/scene/Scene";
 import { askUnlessTold } from "#sys/exchange";
 import { ManagerBase, type ScreenClass } from "../../ManagerBase";
 import { countDown } from "../../Others/countDown";
+import { ReChargeCmd } from "../../recharge/ReChargeCmd";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 import { type ActivityParts, showTimeLeft } from "../details";
 import type { PlayerRegressionAct } from "./PlayerRegressionAct";
@@ -67,6 +68,10 @@ export abstract class PlayerRegressionActImpl<UI extends Scene = Scene> extends 
     ];
   }
 
+  override getCallList(): readonly string[] {
+    return [...super.getCallList(), ReChargeCmd.UPDATE_CHARGE_DATA];
+  }
+
   override exeNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
       case ActivityCmd.RET_PLAYERREGRESSION:
@@ -74,6 +79,7 @@ export abstract class PlayerRegressionActImpl<UI extends Scene = Scene> extends 
       case DAY_CHANGED:
         return this.closeMe();
       case ActivityCmd.RET_OA_RETURNPRIZE:
+      case ReChargeCmd.UPDATE_CHARGE_DATA:
         return this.isOpen ? askUnlessTold(ActivityCmd.RET_PLAYERREGRESSION, () => this.ask()) : undefined;
       case SERVER_READY:
         // an answer may have been lost with the connection

@@ -195,7 +195,8 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
     if (!this.isOpen) return;
     if (errcode) {
       if (isThrow) this.lock(false);
-      return SendMsgTools.message(errors[errcode]);
+      if (errcode in errors) SendMsgTools.message(errors[errcode]);
+      return;
     }
     this.render();
     if (opttype === EOT_GETROUNDPRIZE) SendMsgTools.message("领取成功");

@@ -105,7 +105,7 @@ test("the server takes nobody who can't be chosen", () => {
   const before = player.heroes.all.length;
   SysRef.sendRpcNotice("3.62", { choukatype: 93, counttype: 0, herocardid: 708104 });
   pass(600);
-  expect([message.mock.lastCall, player.heroes.all.length]).toEqual([["请先选择英雄"], before]);
+  expect([message.mock.lastCall, player.heroes.all.length]).toEqual([["请重新选择英雄"], before]);
 });
 
 test("the best are ranked, and rewarded when it is over", () => {

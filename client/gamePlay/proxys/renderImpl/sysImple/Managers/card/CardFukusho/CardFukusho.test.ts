@@ -5,7 +5,7 @@ import type { Hero } from "#server/feature";
 import { powerOf } from "#server/features/heroes/strength";
 import { SysRef } from "#sys/SysRef";
 import { companionFeatures, heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { answer, know, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../combat/CombatChlgManager";
 import { MessageBox } from "../../messageBox/MessageBox";
@@ -90,6 +90,22 @@ test.each(["last", "first"])("a hero gets a deputy, and has more the stronger th
   tap(screenOf(box.value as MessageBox).btnConfirm);
   pass(500);
   expect([deputyOf(owner), powers()]).toEqual([[], [before, before]]);
+});
+
+test("who is dismissed leaves the page also when all heroes are told anew before the result", () => {
+  const ui = screenOf(deputies);
+  tap(ui.box0);
+  tap(screenOf(choice).listCard.cells[0]);
+  tap(screenOf(choice).btnsave);
+  pass(500);
+  expect(ui.labCP.text).not.toBe("0");
+  tap(ui.box0);
+  answer("3.45", {
+    cards: server.player.heroes.all.map(({ cardid, lev, cardonlyid }) => ({ cardid, lev, cardonlyid })),
+  });
+  answer("2.92", {});
+  pass(500);
+  expect([choice.isOpen, ui.labCP.text]).toEqual([false, "0"]);
 });
 
 test("a place takes one family, and nobody who serves has deputies", () => {

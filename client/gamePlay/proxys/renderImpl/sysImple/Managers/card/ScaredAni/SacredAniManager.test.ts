@@ -58,6 +58,18 @@ test("a beast that the server leaves out is at its beginning", () => {
   expect([ui.labName.text, ui.labUplevProg.text, ui.imgTipUplev1.visible]).toEqual(["沧尾:", "0/10", true]);
 });
 
+test("what an answer leaves out has not changed", () => {
+  answer("14.2", { infos: [{ camptype: 1, curlevel: 11, curexp: 8, currank: 2 }] });
+  const ui = openPage(0, 0);
+  const grown = (code: number, more: object) => {
+    answer("2.6", { maincmd: 14, subcmd: 1, code, parm2: 1, ...more });
+    pass(100);
+    return [ui.labLev.text, ui.labUplevProg.text, beasts.curGrade];
+  };
+  expect(grown(6, { parm3: 11, parm4: 9 })).toEqual(["11", "9/10", 2]);
+  expect(grown(7, { parm5: 3 })).toEqual(["11", "9/10", 3]);
+});
+
 test("a beast is worshipped for its camp, level after level", () => {
   const ui = openPage(0, 0);
   expect(ui.labName.text).toBe("沧尾:");

@@ -118,7 +118,11 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
     const isRank = code === emSaintMonsterRet.EC_RANK_SUCC;
     if (!result || (code !== emSaintMonsterRet.EC_LEV_SUCC && !isRank)) return;
     const { nParam2: camptype = 0, nParam3: curlevel, nParam4: curexp, nParam5: currank } = result;
-    this._beasts.set(camptype, { camptype, curlevel, curexp, currank });
+    // only what has changed is told
+    this._beasts.set(camptype, {
+      ...beastOf(this._beasts, camptype),
+      ...(isRank ? { currank } : { curlevel, curexp }),
+    });
     forgetPowers(({ Camp }) => Camp === camptype);
     if (isRank) this._page?.begin();
     this.refresh();

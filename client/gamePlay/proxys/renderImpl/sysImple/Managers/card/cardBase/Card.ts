@@ -245,11 +245,16 @@ export class Card {
   // ---- changes
 
   /** Takes over a newer record of the same hero, whose star may be higher now. */
-  refreshCardData(record: HeroRecord): void {
+  take(record: HeroRecord): void {
     if (record.cardid !== this.CardID) this._tpl = findRow(record);
     this._data = record;
     this.forgetPower();
     SysRef.runeManager?.refreshRune(record, undefined, true);
+  }
+
+  /** The same, and tells all who show him. */
+  refreshCardData(record: HeroRecord): void {
+    this.take(record);
     if (this.OnlyID) ACGRender.proxy?.commandHandler(CardCmd.CARD_REFRESH, { onlyid: this.OnlyID });
   }
 

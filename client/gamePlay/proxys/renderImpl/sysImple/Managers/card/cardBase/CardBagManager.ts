@@ -203,9 +203,13 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     this._roster.replace(cards);
     for (const card of this.Cards) card.locked = this._lockedIds.has(card.OnlyID);
     world.data.wealth.sv(WealthType.HERO_EXP, heroExp);
+    // the list links them, and the hero on the screen above it needs his neighbours
+    if (this.isOpen) this.showHeroes();
     this.refreshPanel();
-    this.redraw();
     this.call(CardCmd.BAG_REFRESH);
+    // the pages of the hero on the screen hear of him alone
+    const shown = found("CardPanel")?.getMe().card;
+    if (shown) this.call(CardCmd.CARD_REFRESH, { onlyid: shown.OnlyID });
   }
 
   private update(record: netData.stSingleCardInfo): void {

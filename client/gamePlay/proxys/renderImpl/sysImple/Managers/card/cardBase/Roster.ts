@@ -58,17 +58,25 @@ export class Roster {
     return card?.disposed ? undefined : card;
   }
 
-  /** Takes new heroes in place of all that there are. */
+  /** Takes the heroes that there are now. Whoever was there before stays the same object for all who show him. */
   replace(records: readonly netData.stSingleCardInfo[]): void {
-    for (const card of this.cards) card.dispose();
+    const staying = new Set(records.map(({ cardonlyid }) => cardonlyid));
+    for (const card of this.cards) if (!staying.has(card.OnlyID)) card.dispose();
     this.cards = [];
     this._byCamp.clear();
     this._byTemplate.clear();
-    for (const record of records) this.add(record);
+    for (const record of records) {
+      const known = this.find(record.cardonlyid);
+      known?.take(record);
+      this.list(known ?? new Card(record));
+    }
   }
 
   add(record: netData.stSingleCardInfo): Card {
-    const card = new Card(record);
+    return this.list(new Card(record));
+  }
+
+  private list(card: Card): Card {
     this.cards.push(card);
     this.byId.set(card.OnlyID, card);
     this._byCamp.add(card, ...listsOf(card.Camp));

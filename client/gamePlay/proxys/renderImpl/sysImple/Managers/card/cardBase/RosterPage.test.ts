@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, open, pass, standIn, startScreens, tap } from "#test/kit/screens";
+import { answer, know, open, pass, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../combat/CombatChlgManager";
 import { MessageBox } from "../../messageBox/MessageBox";
@@ -50,8 +50,17 @@ test("the roster lists the heroes of a camp, and follows them", () => {
 test("a press on a hero opens him, with the others to page through", () => {
   const ui = open(SysRef.cardBagManager);
   tap(ui.listItems.cells[1]);
-  const { card } = CardPanel.getMe();
-  expect([card?.CardID, card?.Prev?.CardID, card?.Next?.CardID]).toEqual([sun, fire + 1, water]);
+  const neighbours = (): unknown[] => {
+    const { card } = CardPanel.getMe();
+    return [card?.CardID, card?.Prev?.CardID, card?.Next?.CardID];
+  };
+  expect(neighbours()).toEqual([sun, fire + 1, water]);
+  // the server may tell all heroes anew while he is there
+  answer("3.45", {
+    cards: server.player.heroes.all.map(({ cardid, lev, cardonlyid }) => ({ cardid, lev, cardonlyid })),
+  });
+  pass(100);
+  expect(neighbours()).toEqual([sun, fire + 1, water]);
 });
 
 test("more heroes have room for ingots", () => {

@@ -16,7 +16,7 @@ import { showAlone } from "#server/features/social/shownHero";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { drag, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, drag, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../combat/CombatChlgManager";
 import { MessageBox } from "../../messageBox/MessageBox";
@@ -326,6 +326,17 @@ test("a re-roll brings another curio of the same shape, which the player may kee
   pass(100);
   expect([curio(id).chipTpl2.camp, curio(id).chipTpl2.job]).toEqual([camp, job]);
   expect(server.player.bag.count(compass)).toBe(899);
+});
+
+test("a re-roll shows also when all curios are told anew", () => {
+  openRoom();
+  const [id] = give(crossbow);
+  ChipRollManager.getMe().open(curio(id));
+  pass(500);
+  const { boxAttr2 } = screenOf(ChipRollManager.getMe());
+  expect(boxAttr2.visible).toBe(false);
+  answer("3.178", { iteminfos: [{ ...curio(id).chipInfo, xilianbaseid: crossbow }] });
+  expect(boxAttr2.visible).toBe(true);
 });
 
 test("curios are taken apart after a look at what comes back", () => {

@@ -73,33 +73,27 @@ export class ChipManager extends ManagerBase<gudongUI> {
 
   private updateInfo({ synctype, iteminfos }: netData.pbSyncCollectionPackInfo): void {
     const before = new Map(this._bags);
+    const wearers = iteminfos.flatMap(({ onlyid, cardonlyid }) => [
+      before.get(onlyid)?.chipInfo.cardonlyid,
+      cardonlyid,
+    ]);
     if (synctype === eSyncType.EST_INIT) this._bags.clear();
     if (synctype === eSyncType.EST_DEL) for (const { onlyid } of iteminfos) this._bags.delete(onlyid);
-    else for (const info of iteminfos) this.keep(info, synctype === eSyncType.EST_UPDATE);
-    this.forgetWearers([...iteminfos.flatMap(({ onlyid }) => before.get(onlyid) ?? []), ...this.knownOf(iteminfos)]);
-    if (synctype === eSyncType.EST_UPDATE) this.refreshTips(iteminfos);
+    else
+      for (const info of iteminfos)
+        if (synctype !== eSyncType.EST_UPDATE || before.has(info.onlyid)) this.keep(info, before.get(info.onlyid));
+    // who wore or wears one is worth more or less now
+    forgetPowers(({ OnlyID }) => wearers.includes(OnlyID));
+    if (synctype !== eSyncType.EST_DEL) this.refreshTips(iteminfos);
     this.renderBag();
     this.renderPanel();
     if (CardPanel.getMe().isOpen) CardPanel.getMe().refChipTip();
   }
 
-  /** Keeps a curio. One that has changed stays the same object for all who show it. */
-  private keep(chipInfo: netData.pbCollectionItem, isUpdate: boolean): void {
-    const { onlyid, baseid: dwBaseId } = chipInfo;
-    const known = this._bags.get(onlyid);
-    if (isUpdate && !known) return;
-    const chip = readChip(Object.assign(isUpdate ? known! : {}, { dwBaseId, chipInfo }));
-    if (chip) this._bags.set(onlyid, chip);
-  }
-
-  private knownOf(infos: readonly netData.pbCollectionItem[]): Chip[] {
-    return infos.flatMap(({ onlyid }) => this._bags.get(onlyid) ?? []);
-  }
-
-  /** Wearers of a curio that has changed are worth more or less now. */
-  private forgetWearers(chips: readonly Chip[]): void {
-    const heroes = new Set(chips.map(({ chipInfo }) => chipInfo.cardonlyid));
-    forgetPowers(({ OnlyID }) => heroes.has(OnlyID));
+  /** Keeps a curio. One that was there stays the same object for all who show it. */
+  private keep(chipInfo: netData.pbCollectionItem, known?: Chip): void {
+    const chip = readChip(Object.assign(known ?? {}, { dwBaseId: chipInfo.baseid, chipInfo }));
+    if (chip) this._bags.set(chipInfo.onlyid, chip);
   }
 
   private refreshTips(infos: readonly netData.pbCollectionItem[]): void {

@@ -9,7 +9,7 @@ import { role } from "#server/features/role";
 import { showAlone } from "#server/features/social/shownHero";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { ask, day, know, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { answer, ask, day, know, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { FightRecord } from "../../combat/FightRecord";
 import { dressUnits } from "../../combat/field/dressUnits";
@@ -107,6 +107,16 @@ test("a skin is unlocked, worn and taken off; screens and battles show it", () =
   tap(ui.btnOff);
   pass(500);
   expect([card().ModelUI, modelInBattle()].map(String)).toEqual([ownModel, ownModel]);
+});
+
+test.each([
+  ["first", { cardselects: [{ itemid: forGood }], fashions: [{ itemid: 103, itemcount: forGood }] }],
+  ["second", { cardselects: [{ itemid: 103, itemcount: forGood }], fashions: [{ itemid: forGood }] }],
+])("the skins may come in the %s list", (_, lists) => {
+  answer("2.62", { ...lists, acedfashions: [forGood] });
+  expect(card().ModelUI).toBe(skinModel);
+  answer("2.62", {});
+  expect(card().ModelUI).toBe(ownModel);
 });
 
 test("a taste of a skin takes its place on the list, and is over after a week", () => {

@@ -8,6 +8,9 @@ export type SkinRow = RowIn<"mydb_fashion_tbl">;
 const asMap = (entries: readonly netData.stBaseItemInfo[]): Map<number, number> =>
   new Map(entries.map(({ itemid, itemcount }) => [itemid, itemcount]));
 
+/** A skin has its family and three digits more. */
+const FIRST_SKIN = 1000;
+
 /** What the tables say of skins. */
 export const skinBook = (): SkinBook => ({
   skins: QueryTools.getTplList("mydb_fashion_tbl") ?? [],
@@ -27,9 +30,11 @@ export class SkinStore implements OwnedSkins {
   private _everActive: ReadonlySet<number> = new Set();
 
   sync({ cardselects, fashions, acedfashions, fashionlev }: netData.pbSyncFashionInfo): void {
-    this.ends = asMap(cardselects);
+    // servers differ in which list has the skins and which has what families wear
+    const entries = [...cardselects, ...fashions];
+    this.ends = asMap(entries.filter(({ itemid }) => itemid > FIRST_SKIN));
     this.levels = asMap(fashionlev);
-    this._worn = asMap(fashions);
+    this._worn = asMap(entries.filter(({ itemid }) => itemid < FIRST_SKIN));
     this._everActive = new Set(acedfashions);
   }
 

@@ -29,11 +29,11 @@ export class ClanBattleField extends CombatFieldBase {
   }
 
   protected override finishChlg(noClearing = false): void {
-    const { isReplay } = this;
+    const { isRecorded } = this;
     const { win } = this._chlgInfo!;
     const { id } = this._insTpl!;
     super.finishChlg(noClearing);
-    if (isReplay || this._isUnseen) return;
+    if (isRecorded || this._isUnseen) return;
     const tellResult = (): void => {
       if (win) ChlgSucRetPanel.getMe().showInfo(0, 0, 0, [], id, KIND);
       else ChlgFailPanel.getMe().showPanel(KIND, id);

@@ -21,9 +21,12 @@ import { setLineUp } from "#test/kit/lineUps";
 import { ask, day, liveIn, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
+import type { Report } from "../../ladder/LadderReportBox";
 import { partsOf } from "../../Others/ListCell";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
+import { FightType } from "../../video/FightType";
+import { OperType } from "../../video/OperType";
 import "../../video/VideoManager";
 import "../ClanManager";
 import { CBChlgRcdPanel } from "./CBChlgRcdPanel";
@@ -113,6 +116,16 @@ test("a challenge is fought, its prize shown, and its record played again", asyn
   field.checkFinishChlg();
   await play(600);
   expect([field.isOpen, CBMatchPanel.getMe().isOpen, ChlgSucRetPanel.getMe().isOpen]).toEqual([false, true, false]);
+
+  // whoever finds it in the chat comes back there, and wins nothing
+  const reopen = vi.spyOn(SysRef.chatManager, "reopen").mockReturnValue();
+  const [{ recordid }] = listRcd.array as Report[];
+  SysRef.videoManager.replay(FightType.CLAN_BATTLE, recordid, OperType.CHAT);
+  await play(600);
+  field.checkFinishChlg();
+  await play(600);
+  expect(reopen).toHaveBeenCalledOnce();
+  expect([ItemGetPanel.getMe().isOpen, ChlgSucRetPanel.getMe().isOpen]).toEqual([false, false]);
 });
 
 test("whoever leaves a fight and begins the next one sees the result of that one alone", async () => {

@@ -107,7 +107,7 @@ test("who pays when no packet can be made gets ingots, and is told why", () => {
   ask("6.53");
   payOrder(server.world, order);
   pass(100);
-  expect([wallet.get(WealthType.YB) - before, message.mock.lastCall]).toEqual([60, ["尚未加入家族，红包已折算成元宝"]]);
+  expect([wallet.get(WealthType.YB) - before, message.mock.lastCall]).toEqual([60, ["尚未加入家族，红包未能发放"]]);
 });
 
 test("the ranking tells who has paid most, for gold and ingots alike", () => {

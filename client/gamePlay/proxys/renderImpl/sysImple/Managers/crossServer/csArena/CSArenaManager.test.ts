@@ -99,7 +99,10 @@ test("a challenge moves points, brings a card and a box, and can be seen again",
   await challenge(0);
   const { listRoll, labFree, btnDone } = result();
   expect([labFree.visible, listRoll.array.length]).toEqual([true, 3]);
+  const heard = vi.fn();
+  listRoll.once("click", heard, heard);
   tap(partOf(listRoll, 1, "iMask"));
+  expect(heard, "the guide points at the cards until one is chosen").toHaveBeenCalled();
   tap(partOf(listRoll, 2, "iMask"));
   await play(1500);
   const got = () => listRoll.array.map((_, card) => partOf(listRoll, card, "got").visible);
@@ -245,4 +248,11 @@ test("another level of the world opens functions, whether the arena was open or 
   const calls = vi.spyOn(ACGRender.proxy!, "commandHandler");
   answer("31.5", { lev: 33 });
   expect([world.data.worldLev, calls.mock.lastCall]).toEqual([33, ["worldlevchanged", { lev: 33 }]]);
+});
+
+test("a server may tell the player's records with the page", () => {
+  const page = open(csArenaManager);
+  answer("31.4", { open: true, rec: { recs: [{ fightids: [1], win: true }] } });
+  tap(page.btnRecord);
+  expect(screenOf(csArenaManager.recsTip).listRecs.array.length).toBe(1);
 });

@@ -199,6 +199,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     SendMsgTools.msgByOper(CSArenaCmd.RET_UI_MSG, info.thecode);
     if (!info.thecode) {
       this._uiInfo = info;
+      this._recs = info.rec ?? this._recs;
       this._until = fromNow(info.endtime || info.starttime);
       this.renderPanel();
     }

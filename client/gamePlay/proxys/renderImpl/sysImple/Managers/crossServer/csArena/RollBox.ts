@@ -1,7 +1,6 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
-import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
 import { Tween } from "#engine/Tween";
@@ -49,11 +48,8 @@ export class RollBox extends IconGridNameCellL<PrizeCard, Parts> {
 
   protected override prepare(): void {
     const { done, iMask } = this.parts;
-    for (const part of [done, iMask])
-      part.on("click", this, (event: ClickEvent) => {
-        event.stopPropagation();
-        this.choose();
-      });
+    // the click goes on to the list, which a guide may point at
+    for (const part of [done, iMask]) part.on("click", this, this.choose);
   }
 
   protected override render(card: PrizeCard): void {

@@ -29,6 +29,8 @@ const channels = { btnShare1: ChatType.CS, btnShare2: ChatType.WORLD, btnShare3:
 /** What somebody has done on the kings' road. Players show their own in the chat. */
 export class KRSeasonRstPanel extends SeasonPanel<chaofanduanwei1UI> {
   private _target = 0;
+  /** Somebody has come from the chat before he has heard which season runs. */
+  private _isEarly = false;
   /** From when on he can share again. */
   private _nextShare = 0;
 
@@ -36,6 +38,10 @@ export class KRSeasonRstPanel extends SeasonPanel<chaofanduanwei1UI> {
 
   protected override readonly hears = hearing({
     [KingsRoadCmd.INFO_SEASON_RST]: ({ info }) => this.isOpen && this.render(info ?? {}),
+    [KingsRoadCmd.UPDATE_SUM_INFO]: ({ seasonIndex }) => {
+      if (this._isEarly) this.curSeason = seasonIndex;
+      this._isEarly = false;
+    },
   });
 
   /** Shows the record of a player, or with 0 the own one. */
@@ -71,6 +77,8 @@ export class KRSeasonRstPanel extends SeasonPanel<chaofanduanwei1UI> {
     this._ui.btnShare.visible = this.isOwn;
     this._ui.boxShare.visible = false;
     this.ask();
+    this._isEarly = SysRef.krManager.curSeason === undefined;
+    if (this._isEarly) SysRef.krManager.sendOper(KROperType.SUM_INFO);
   }
 
   protected override askSeason(): void {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
@@ -272,4 +272,20 @@ test("places without a player wait for one", () => {
   answer("31.80", { nSeasonIndex: 1, infos });
   expect(partIn(partIn(top.boxTop2, "boxStage"), "labName").text).toBe("云中鹤");
   expect([partIn(top.boxTop2, "labNoTip").visible, partIn(top.boxTop3, "labNoTip").visible]).toEqual([false, true]);
+});
+
+test("nobody is asked to buy a match at midnight, when there are new ones", () => {
+  tap(open(krManager).btnFindTarget);
+  expect(KRFindFoePanel.getMe().isOpen).toBe(true);
+  tell(DAY_CHANGED);
+  expect([krManager.isOpen, KRFindFoePanel.getMe().isOpen]).toEqual([false, false]);
+});
+
+test("a record from the chat is of the season that runs, also for players who haven't seen the road yet", () => {
+  Reflect.set(krManager, "_sumInfo", undefined);
+  server.isLate = true;
+  KRSeasonRstPanel.getMe().showRstOfTar(99);
+  answer("31.72", { seasonIndex: 5 });
+  expect(screenOf(KRSeasonRstPanel.getMe()).labSeason.text).toBe("第5赛季");
+  KRSeasonRstPanel.getMe().curSeason = 1;
 });

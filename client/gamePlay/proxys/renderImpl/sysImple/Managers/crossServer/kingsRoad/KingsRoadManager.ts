@@ -82,7 +82,11 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
     [BASE_LOADED]: () => {
       this._baseChlgT = QueryTools.getConstant(constants.KINGS_ROAD_MATCHES);
     },
-    [DAY_CHANGED]: () => this.closeMe(),
+    [DAY_CHANGED]: () => {
+      this.closeMe();
+      // it would still count the matches of yesterday
+      KRFindFoePanel.getMe().closeMe();
+    },
     [UINotice.VIP_LEV_CHANGE]: () => this.renderMatches(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTip(),
   });

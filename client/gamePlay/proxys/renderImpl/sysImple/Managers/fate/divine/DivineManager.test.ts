@@ -104,7 +104,7 @@ test("one key asks again until the last diviner is there, and ends with the mone
   server.change(({ wallet }) => wallet.set(WealthType.EXPERIENCE, 200));
   tap(btnDivine);
   pass(2000);
-  expect([message.mock.lastCall, insight(), btnDivineOne.disabled]).toEqual([["阅历不足"], 0, false]);
+  expect([message.mock.lastCall, insight(), btnDivineOne.disabled]).toEqual([["资源不足"], 0, false]);
 
   // an answer is lost with the line
   const lose = vi.spyOn(SysRef, "sendRpcNotice").mockReturnValue(undefined);

@@ -229,8 +229,10 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   }
 
   private tellBoss(): void {
-    const lives = isAlive(this._foes[GUARDS]);
-    if (!lives && this._tipBossDead) SendMsgTools.message("挑战boss成功，下一层入口已出现");
+    const boss = this._foes[GUARDS];
+    const lives = isAlive(boss);
+    // before a party sets out, a server may tell of no foes
+    if (!lives && boss.insData && this._tipBossDead) SendMsgTools.message("挑战boss成功，下一层入口已出现");
     this._tipBossDead = lives;
   }
 

@@ -22,6 +22,7 @@ import { partsOf } from "../../Others/ListCell";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CoinType } from "../../shop/CoinType";
+import { SPMallCmd } from "../../spMall/SPMallCmd";
 import { fromMall, SPType } from "../../spMall/SPType";
 import { WorShipCmd } from "./WorShipCmd";
 import type { Offering } from "./WorshipCell";
@@ -71,9 +72,10 @@ export class WorshipManager extends ManagerBase<wushenjtUI> {
   protected override readonly hears = hearing({
     [WorShipCmd.MSG_INFO]: ({ infos }) => {
       this._info = new Map(infos.map(info => [info.job, info]));
-      this.checkTip();
-      if (this._ui) this.renderPanel();
+      this.refresh();
     },
+    // privileges lower the prices, and bring refreshes
+    [SPMallCmd.MSG_MALL_INFO]: () => this.refresh(),
     [WorShipCmd.RET_OPER]: ({ thecode, optype }) => {
       SendMsgTools.msgByOper(WorShipCmd.RET_OPER, thecode);
       if (!thecode && optype === QT_BUYITEM && this._ui) ResGetTools.playSkEffect(this._ui.proUp, PROGRESS_EFFECT);
@@ -151,6 +153,11 @@ export class WorshipManager extends ManagerBase<wushenjtUI> {
 
   override afterOpen(): void {
     this.renderPanel();
+  }
+
+  private refresh(): void {
+    this.checkTip();
+    if (this._ui) this.renderPanel();
   }
 
   private renderPanel(): void {

@@ -44,6 +44,8 @@ test("who has the card buys a fund, for less in the server's first week, and cla
   expect(() => server.buy(CHEAP)).toThrow();
   server.buy(INGOTS);
   closeGains();
+  // also on the page that he looks at
+  expect(screenOf(SysRef.indulgenceManager).btnBuy.disabled).toBe(false);
   pass(2 * day);
   expect([page().btnBuy.label, page().btnBuy.disabled, page().boxNormal.visible]).toEqual(["68元", false, true]);
   claim(1);

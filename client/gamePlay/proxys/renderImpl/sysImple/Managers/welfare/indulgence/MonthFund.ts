@@ -21,6 +21,7 @@ import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { priceOf } from "../../recharge/price";
 import { EconomySrv } from "../../Server/EconomySrv";
+import { MonCardCmd } from "../cards/MonCardCmd";
 import "../cards/MonCardManager";
 import type { FundDay } from "./IndulgenceCell";
 import { IndulgenceCmd } from "./IndulgenceCmd";
@@ -64,6 +65,8 @@ export abstract class MonthFund extends ManagerBase<jijin1UI> {
     [IndulgenceCmd.GET_REWARD]: ({ type, errcode }) => {
       if (type === this._kind.type && errcode in errors) SendMsgTools.message(errors[errcode]);
     },
+    // the card that it asks for begins with any payment
+    [MonCardCmd.MSG_INFO]: () => timer.callLater(this, this.renderPanel),
     [SERVER_READY]: () => this.checkSoon(),
     [DAY_CHANGED]: () => this.checkSoon(),
     playerLevelChange: () => this.checkSoon(),

@@ -145,3 +145,9 @@ test("the shared rewards call when the list of activities says so", () => {
   });
   expect(calls).toEqual([true, false]);
 });
+
+test("its time is that of the activity, whatever the server says of the whole family", () => {
+  answer("28.4", { infos: [{ mainid: 17 }] });
+  open(SysRef.luckyWelfareBagManager);
+  expect(hub().labTime.text).toMatch(/^\d天\d+小时$/);
+});

@@ -11,7 +11,8 @@ import { emDezhouRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fudaiUI } from "#ui/fudaiUI";
 import { ActFrameManager } from "../../activity/ActFrameManager";
-import { linesOf } from "../../activity/details";
+import { ActivityCmd } from "../../activity/cmd/ActivityCmd";
+import { linesOf, timeLeft } from "../../activity/details";
 import { AfkShopManager } from "../../activity/newSer/afkAct/AfkShopManager";
 import { found } from "../../found";
 import { BtnID } from "../../funEntrance/BtnID";
@@ -78,6 +79,9 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
       Object.assign(this._state, points);
       this.showPoints();
     },
+    [ActivityCmd.UPDATE_SUB_ACT]: info => {
+      if (this.isOpen && !info.thecode && info.subid === this.getSubID(FAMILY, BAGS)) this.Time = timeLeft(info);
+    },
   });
 
   private learn(state: netData.stSyncDezhouData): void {
@@ -124,12 +128,11 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
   override afterOpen(): void {
     super.afterOpen();
     this._asked = 0;
-    const { endtime } = this.ownStates[0] ?? {};
-    this.Time = endtime ? endtime - world.data.srvSysSec : 0;
   }
 
   protected override onSubActChange(): void {
     if (!this.isOpen || !this.floors.length) return;
+    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid: FAMILY, subid: this.getSubID(FAMILY, BAGS) });
     this.updateSubActTip(FAMILY, SHARED, this.getSubTip(FAMILY, SHARED) > 0);
     this.showFloors(false);
     this.showPoints();
