@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
-import { answer, open, pass, screenOf, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { giveGameTables } from "#test/kit/tables";
 import "./arena/ArenaManager";
 import "./clan/ClanManager";
@@ -45,8 +45,8 @@ vi.spyOn(SysRef.csChapion, "chapionOpen", "get").mockReturnValue(true);
 beforeEach(() => void message.mockClear());
 
 test.each([
-  { manager: SysRef.teamArenaManager, tell: () => answer("31.141", { rType: 2 }) },
-  { manager: SysRef.csChapion, tell: () => answer("31.92", { actstage: 1, roundstage: 1 }) },
+  { manager: SysRef.teamArenaManager, tell: (lSec = 0) => answer("31.141", { rType: 2, lSec }) },
+  { manager: SysRef.csChapion, tell: (timeval = 0) => answer("31.92", { actstage: 1, roundstage: 1, timeval }) },
 ])("a phase of which nothing is left isn't asked about over and over ($#)", ({ manager, tell }) => {
   manager.openMe();
   pass(500);
@@ -60,11 +60,14 @@ test.each([
     tell();
   }
   expect(asked).toBe(3);
+  // the next phase lasts until all tests are over
+  tell(day);
 });
 
 test("a found match stays when the page of the team arena comes for the first time", () => {
-  answer("31.147", { teamId: 7, secval: 30 });
   open(SysRef.teamArenaManager);
+  answer("31.147", { teamId: 7, secval: 30 });
+  pass(500);
   answer("31.141", { rType: 2, lSec: 500, teamId: 7 });
   expect([TeamArenaMatchPanel.getInstance().isOpen, message.mock.calls]).toEqual([true, []]);
 });

@@ -67,9 +67,13 @@ export class CardAniPanel extends HeroReveal {
     this.openMe();
   }
 
-  /** Lets the great heroes of a gift appear before all of it is shown; false when there are none. Whoever appears now goes first. */
+  /** Lets the great heroes of a gift appear before all of it is shown; false when there are none. */
   showGift(gift: readonly Reward[]): boolean {
-    if (this.isOpen) return this._gifts.push(...gift) > 0;
+    if (this.isOpen) {
+      // whoever appears now goes first
+      this._gifts.push(...gift);
+      return true;
+    }
     const heroes = gift.filter(({ itemid }) => starOf(itemid) >= GREAT_GIFT);
     if (!heroes.length) return false;
     SendMsgTools.dropGains();
@@ -81,8 +85,12 @@ export class CardAniPanel extends HeroReveal {
   override afterClose(): void {
     super.afterClose();
     this._tellGains?.();
+    if (this._gifts.length) timer.callLater(this, this.showWaiting);
+  }
+
+  private showWaiting(): void {
     const gift = this._gifts.splice(0);
-    if (gift.length) timer.callLater({}, () => this.showGift(gift) || ItemGetPanel.getMe().showPanel(gift));
+    if (!this.showGift(gift)) ItemGetPanel.getMe().showPanel(gift);
   }
 
   protected override get isRare(): boolean {

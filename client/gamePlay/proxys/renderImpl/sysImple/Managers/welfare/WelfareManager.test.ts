@@ -112,8 +112,10 @@ test("activities make room for a tab that comes while the player is there, and t
   showOpened();
   const { listTab, tabWelfare, pTab } = hub();
   expect([shown(), listTab.x > tabWelfare.width]).toEqual([["fund0", "fund1", "code"], true]);
+  const { width } = pTab;
   pTab.width = 200;
   expect(pTab.scrollBar.max).toBe(listTab.x + listTab.width - 200);
+  pTab.width = width;
   SysRef.welfareManager.closeMe();
 });
 
