@@ -15,7 +15,7 @@ export const heroTabSigns = {
   btn_mingge: ["compass", 1, "运势"],
   btn_jueji: ["scroll", 0, "绝学"],
   btn_baoshi: ["gem", 2, "宝石"],
-  btn_fujiang: ["heart", 6, "副将"],
+  btn_fujiang: ["heart", 6, "羁绊"],
   btn_gudong: ["jar", 5, "古董"],
   btn_shenzhuang: ["armour", 4, "神装"],
   btn_xianji: ["flame", 0, "献祭"],

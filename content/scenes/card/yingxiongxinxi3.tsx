@@ -39,7 +39,7 @@ export default (
       <SideButton var="btnLegend" kind="sbtn_renwuzhi" dot="imTipLegend" x={610} y={10} />
       <SideButton var="btnComment" kind="sbtn_pinglun" x={676} y={10} />
       <box var="boxSis" x={628} y={160} width={106} height={490}>
-        <OnDark text="副将" width={106} align="center" fontSize={22} />
+        <OnDark text="羁绊" width={106} align="center" fontSize={22} />
         {[0, 1, 2, 3].map(index => (
           <Deputy index={index} />
         ))}

@@ -19,17 +19,31 @@ const member = (
   </control>
 );
 
+/** Beside them the rows' own buttons stay free. */
+const operation = { x: 8, width: 134 };
+
 const Operation = ({ name, label, text, y }: { name: string; label: string; text?: string; y: number }) => (
   <Btn
     var={name}
     label={text ? "" : label}
     size="small"
     color={name === "btnfire" ? "red" : "blue"}
-    width={190}
-    x={14}
+    width={operation.width}
+    x={operation.x}
     y={y}
   >
-    {text && <OnDark var={text} text={label} y={0} width={190} height={50} align="center" valign="middle" />}
+    {text && (
+      <OnDark
+        var={text}
+        text={label}
+        y={0}
+        width={operation.width}
+        height={50}
+        fontSize={21}
+        align="center"
+        valign="middle"
+      />
+    )}
   </Btn>
 );
 
@@ -47,7 +61,7 @@ export default (
     </Btn>
     <Btn var="btnRecruit" label="招募设置" color="blue" x={240} y={904} visible={false} />
     <Btn var="btnLeave" label="退出" color="red" x={488} y={904} />
-    <Frame var="imgOpt" kind="tip" x={330} y={240} width={218} height={258} mouse visible={false}>
+    <Frame var="imgOpt" kind="tip" x={330} y={240} width={150} height={258} mouse visible={false}>
       <Operation name="btnjob1" label="转让族长" y={14} />
       <Operation name="btnjob2" label="升为副族长" text="labjob2" y={74} />
       <Operation name="btnjob3" label="降为成员" text="labjob3" y={134} />

@@ -36,7 +36,7 @@ export const stoneForge = feature({
     removeStones(player, used);
     player.wallet.add(WealthType.RUNE_SCORE, scores[quality] * used.length);
     if (!happens(recipe.number("成功率") / percent)) {
-      player.gain(readPairs(recipe.text("失败获得道具")));
+      player.rewardInPassing(readPairs(recipe.text("失败获得道具")));
       return EC_FAIL;
     }
     const made = recipe.number("成功获得符文");

@@ -186,12 +186,15 @@ test("the leader gives ranks and expels; whoever is expelled has no guild on his
 test("what can be done with a member never stands beside another one", () => {
   found("长风阁");
   for (const name of "甲乙丙丁戊己庚") apply(name);
-  const { listMass, imgOpt } = open(ClanMemberPanel.getMe());
-  const operate = () => tap(partsOf<{ btnOper: Container }>(listMass.cells[2]).btnOper);
+  const { listMass, imgOpt, btnjob2 } = open(ClanMemberPanel.getMe());
+  const operate = () => tap(partsOf<{ btnOper: Container }>(listMass.cells[1]).btnOper);
   const members = listMass.array as netData.simpleClanMember[];
   operate();
-  answer("6.27", { msg: [...members] });
-  expect(imgOpt.visible).toBe(true);
+  answer("6.27", { msg: members.slice(0, -1) });
+  pass(100);
+  expect([imgOpt.visible, btnjob2.disabled]).toEqual([true, false]);
+  answer("6.27", { msg: members.with(1, { ...members[1], power: ClanJobType.SUBMASTER }) });
+  expect([imgOpt.visible, btnjob2.disabled]).toEqual([true, true]);
   // the last one comes before him
   answer("6.27", { msg: members.with(-1, { ...members.at(-1)!, power: ClanJobType.SUBMASTER }) });
   expect(imgOpt.visible).toBe(false);
@@ -226,7 +229,7 @@ test("who leaves has to wait, the first time only until he can found a guild", (
   expect([MyClanData.ClanName, message.mock.lastCall]).toEqual(["", ["退出家族不久，还需等待12小时"]]);
   // other servers don't say how long
   SendMsgTools.msgByOper("6.1", EmClanRet.EC_CREATE_WAIT, { nParam1: 0 });
-  expect(message).toHaveBeenLastCalledWith("暂时还不能加入或创建家族");
+  expect(message).toHaveBeenLastCalledWith("退出家族不久，暂时不能加入或创建家族");
   pass(day / 2);
   ask("6.6", { clanID: one.guild.id });
   expect(MyClanData.ClanName).toBe(one.guild.state.name);

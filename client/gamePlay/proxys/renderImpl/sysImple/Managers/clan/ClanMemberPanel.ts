@@ -13,6 +13,7 @@ import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import { RowMenu } from "../Others/RowMenu";
 import { single } from "../Others/single";
 import { ClanApplyListPanel } from "./ClanApplyListPanel";
 import { ClanCmd } from "./ClanCmd";
@@ -37,8 +38,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
   protected override readonly keepsOthers = true;
 
   private _memInfo?: netData.stCertSendMemberMsgRet;
-  /** Whose operations are shown. */
-  private _palData?: netData.simpleClanMember;
+  private _menu!: RowMenu<netData.simpleClanMember>;
 
   static readonly getMe = single(() => create(ClanMemberPanel, guild3UI, undefined, "guild.json"));
 
@@ -63,8 +63,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
 
   override initPanel(): void {
     RDBinder.bindRD(this._ui.imgTipApply, RDType.CLAN_APPLY);
-    this._ui.listMass.scrollBar.on("change", this, this.hideOpt);
-    this.hideOpt();
+    this._menu = new RowMenu(this._ui.imgOpt, this._ui.listMass, ({ onlyId }) => onlyId);
   }
 
   override afterOpen(): void {
@@ -72,7 +71,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
   }
 
   override afterClose(): void {
-    this.hideOpt();
+    this._menu.close();
     this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
   }
 
@@ -95,31 +94,35 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     btnApp.visible = btnRecruit.visible = rank > MASS;
     labMemNum.y = btnApp.visible ? COUNT_Y.officer : COUNT_Y.member;
     const rows = msg.toSorted((one, other) => Number(other.online) - Number(one.online) || other.power - one.power);
-    const row = rows[listMass.array.indexOf(this._palData)];
-    if (row?.onlyId === this._palData?.onlyId) this._palData = row;
-    else this.hideOpt();
+    this._menu.follow(rows);
+    if (this._palData) this.offer(this._palData);
     listMass.array = rows;
   }
 
   // ---- operations on a member
 
+  /** Whose operations are shown. */
+  private get _palData(): netData.simpleClanMember | undefined {
+    return this._menu.entry;
+  }
+
   /** Shows beside a member's row what can be done with him. */
   showOpt(cell: Container, member: netData.simpleClanMember): void {
-    const { imgOpt, btnjob1, btnjob2, btnjob3 } = this._ui;
-    const isMaster = MyClanData.ClanPower === MASTER;
+    const { imgOpt, listMass } = this._ui;
     const { x, y } = this._ui.globalToLocal(cell.localToGlobal(BESIDE));
-    this._palData = member;
     imgOpt.pos(x, y);
-    imgOpt.visible = true;
+    this._menu.open(member, listMass.array.indexOf(member));
+    this.offer(member);
+  }
+
+  /** His rank and the player's own decide; both may change meanwhile. */
+  private offer(member: netData.simpleClanMember): void {
+    const { btnjob1, btnjob2, btnjob3 } = this._ui;
+    const isMaster = MyClanData.ClanPower === MASTER;
+    if (!MyClanData.isAbove(member)) return this._menu.close();
     btnjob1.disabled = !isMaster;
     btnjob2.disabled = !isMaster || member.power === SUBMASTER;
     btnjob3.disabled = !isMaster || member.power === MASS;
-  }
-
-  /** They never stand beside another row than that of their member. */
-  private hideOpt(): void {
-    this._palData = undefined;
-    this._ui.imgOpt.visible = false;
   }
 
   private setRank(btClanPower: number): void {
@@ -174,6 +177,6 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     else if (target === btnjob2) this.setRank(SUBMASTER);
     else if (target === btnjob3) this.setRank(MASS);
     else if (target === btnfire) this.expel(this._palData!);
-    if (target !== imgOpt && target.name !== "btnOper") this.hideOpt();
+    if (target !== imgOpt && target.name !== "btnOper") this._menu.close();
   }
 }

@@ -64,6 +64,11 @@ export class MyClanData {
     return MyClanData.myData?.member?.btClanPower ?? -1;
   }
 
+  /** Whether he can do something with a member. */
+  static isAbove({ onlyId, power }: netData.simpleClanMember): boolean {
+    return onlyId !== world.data.OnlyId && MyClanData.ClanPower > power;
+  }
+
   static get MyContribute(): number {
     return world.data.wealth.getNumByType(WealthType.CONTRIBUTE);
   }

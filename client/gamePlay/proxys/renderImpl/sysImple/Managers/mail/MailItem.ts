@@ -4,6 +4,7 @@ import type { Label } from "#engine/text/Label";
 import { ListCell } from "../Others/ListCell";
 import { envelopeOf } from "./envelopes";
 import { agoText, leftText } from "./mailTimes";
+import { showTitle } from "./showTitle";
 
 interface Parts {
   imgMail: Picture;
@@ -24,15 +25,8 @@ export class MailItem extends ListCell<netData.stMailSummary, Parts> {
     imgMail.skin = envelopeOf(boRead);
     imgTip.visible = !boRead;
     labTitle.color = boRead ? READ : "#493333";
-    showStart(labTitle, szTitle);
+    showTitle(labTitle, szTitle, () => labTitle.textWidth <= labTitle.width);
     Object.assign(labTime, { text: agoText(mail), color: boRead ? READ : "#3b9063" });
     Object.assign(labExpire, { text: `${leftText(mail)}后过期`, color: boRead ? READ : "#87655e" });
   }
-}
-
-/** Shows as much of a text as there is room for. */
-function showStart(label: Label, text: string): void {
-  const letters = [...text];
-  for (label.text = text; letters.length && label.textWidth > label.width; label.text = `${letters.join("")}…`)
-    letters.pop();
 }

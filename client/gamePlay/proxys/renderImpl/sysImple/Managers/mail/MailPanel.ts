@@ -9,9 +9,11 @@ import { ManagerBase } from "../ManagerBase";
 import { envelopeOf } from "./envelopes";
 import { MailCmd } from "./MailCmd";
 import { agoText, leftHoursText } from "./mailTimes";
+import { showTitle } from "./showTitle";
 
 const CELL = 106;
-/** From the title, which may take two lines, to what stands below it. */
+/** How high the title may be, for two lines, and from it to what stands below. */
+const TITLE = 64;
 const GAP = 2;
 /** How high the text's sheet is, with things below it and without. */
 const paper = { small: 320, large: 508 };
@@ -46,7 +48,12 @@ export class MailPanel extends ManagerBase<youjian2UI> {
     const { imgMail, labTitle, btnGet, labTime, labExpire } = this._ui;
     const { boRead, szTitle, stItems } = this._mailInfo;
     imgMail.skin = envelopeOf(boRead);
-    labTitle.text = `【${szTitle}】`;
+    showTitle(
+      labTitle,
+      szTitle,
+      () => labTitle.textHeight <= TITLE,
+      text => `【${text}】`,
+    );
     btnGet.label = stItems.length ? "领 取" : "删 除";
     labTime.text = agoText(this._mailInfo);
     labTime.y = labTitle.y + labTitle.height + GAP;

@@ -38,7 +38,6 @@ export class MyCollectPanel extends ManagerBase<vedio1UI> {
 
   private render(): void {
     const { listVideo, labCount } = this._ui;
-    this._menu.close();
     listVideo.array = SysRef.videoManager.listFights(this._fights, this._menu);
     labCount.text = this._fights.length;
   }

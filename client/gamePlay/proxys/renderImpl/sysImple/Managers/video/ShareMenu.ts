@@ -5,8 +5,9 @@ import type { Picture } from "#engine/Picture";
 import { ChatType } from "../chat/ChatType";
 import { MyClanData } from "../clan/MyClanData";
 import { partsOf } from "../Others/ListCell";
+import { RowMenu } from "../Others/RowMenu";
 import { FightType } from "./FightType";
-import type { VideoBox } from "./VideoBox";
+import type { ListedFight } from "./VideoBox";
 
 type Fight = netData.pbFightBriefing;
 
@@ -25,33 +26,25 @@ const heights = { three: 260, two: 175 };
 const BUTTON = "btnShare";
 
 /** Offers the channels in which a fight can be shared. */
-export class ShareMenu {
-  private _fight?: Fight;
-
+export class ShareMenu extends RowMenu<Fight> {
   constructor(
     private readonly _ui: Screen,
     private readonly _share: (fight: Fight, channel: number) => void,
   ) {
-    // it never stands beside another fight
-    _ui.listVideo.scrollBar.on("change", this, this.close);
+    super(_ui.imgOpt, _ui.listVideo, ({ fightindex }) => fightindex);
   }
 
   /** Opens beside the row of a fight. */
   show(fight: Fight): void {
     const { listVideo, imgOpt, btnjob3 } = this._ui;
-    const cell = listVideo.cells.find(one => (one as VideoBox).dataSource?.fight.fightindex === fight.fightindex);
+    const index = (listVideo.array as ListedFight[]).findIndex(one => one.fight.fightindex === fight.fightindex);
+    const cell = listVideo.getCell(index);
     if (!cell) return;
-    this._fight = fight;
     btnjob3.visible = fight.resulttype === FightType.LADDER;
     imgOpt.height = btnjob3.visible ? heights.three : heights.two;
     const { x, y } = this._ui.globalToLocal(partsOf<Record<string, Container>>(cell)[BUTTON].localToGlobal(place));
     imgOpt.pos(x, Math.min(y, this._ui.height - imgOpt.height));
-    imgOpt.visible = true;
-  }
-
-  close(): void {
-    this._fight = undefined;
-    this._ui.imgOpt.visible = false;
+    this.open(fight, index);
   }
 
   /** A click somewhere on the screen; one beside the menu closes it. */
@@ -66,6 +59,6 @@ export class ShareMenu {
   }
 
   private shareIn(channel: number): void {
-    if (this._fight) this._share(this._fight, channel);
+    if (this.entry) this._share(this.entry, channel);
   }
 }

@@ -96,6 +96,17 @@ test("a fight is liked once, collected, and shared from the hall at the hall's p
   expect([message.mock.lastCall, collection.labCount.text]).toEqual([["取消收藏成功"], "0"]);
 });
 
+test("where a fight can be shared is never offered beside another one", () => {
+  const { listVideo, imgOpt } = openDuels();
+  const fights = (listVideo.array as { fight: netData.pbFightBriefing }[]).map(({ fight }) => fight);
+  const tellOf = (fightindex: number) => {
+    tap(partOf(listVideo, 0, "btnShare"));
+    answer("2.71", { fightresulttype: FightType.FIGHT, infos: fights.with(0, { ...fights[0], fightindex }) });
+    return imgOpt.visible;
+  };
+  expect([fights[0].fightindex, 999].map(tellOf)).toEqual([true, false]);
+});
+
 test("fights are filtered by what matters in their kind", () => {
   const { tabVideo, listVideo, listCon, btnChoose, imgProvince, labCon } = openDuels();
   const all = listVideo.array.length;

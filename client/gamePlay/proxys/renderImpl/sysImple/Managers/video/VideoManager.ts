@@ -286,10 +286,12 @@ export class VideoManager extends ManagerBase<vedioUI> {
     this.renderPanel();
   }
 
-  /** Fights as lists show them; the menu offers where they can be shared. */
+  /** Fights as a list shows them next; its menu offers where they can be shared. */
   listFights(fights: readonly Fight[], menu: ShareMenu): ListedFight[] {
     const calls = this._type === FightType.HOT && menu === this._menu && this.canLike(false);
-    return fights.toSorted(newestFirst).map(fight => {
+    const sorted = fights.toSorted(newestFirst);
+    menu.follow(sorted);
+    return sorted.map(fight => {
       const hasLike = this.hasLike(fight.fightindex);
       return { fight, hasLike, tip: calls && !hasLike, showShare: one => menu.show(one) };
     });

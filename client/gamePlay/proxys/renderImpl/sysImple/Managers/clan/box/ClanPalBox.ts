@@ -53,7 +53,7 @@ export class ClanPalBox extends ListCell<netData.simpleClanMember, Parts> {
     labCurContr.text = `今日贡献：${member.conValue}`;
     job.text = `职位：${ClanJobType.getJobName(member.power)}`;
     labActiveLev.text = `活跃等级：${member.actLev}`;
-    btnOper.visible = member.onlyId !== world.data.OnlyId && MyClanData.ClanPower > member.power;
+    btnOper.visible = MyClanData.isAbove(member);
   }
 
   private press(event: ClickEvent): void {
