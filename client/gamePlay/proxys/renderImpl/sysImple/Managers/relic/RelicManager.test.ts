@@ -81,8 +81,11 @@ test("four tasks unlock a relic", () => {
 test("a task is claimed as soon as its relic says so", () => {
   const { listTask } = open(vault);
   const { label } = partOf<Button>(listTask.cells[0], "done");
-  answer("3.51", { index: vault.Acting!.index, task: 1 });
+  const { index } = vault.Acting!;
+  answer("3.51", { index, task: 1 });
   expect([label, partOf<Button>(listTask.cells[0], "done").label]).toEqual(["领取", "已领取"]);
+  // the server doesn't know of it
+  answer("3.27", { infos: [{ index }] });
 });
 
 test("a relic grows by itself until its next level, and a reset gives everything back", () => {
