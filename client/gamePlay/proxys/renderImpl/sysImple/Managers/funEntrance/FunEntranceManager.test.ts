@@ -186,6 +186,7 @@ test("only a rise of combat power is news, and not at the very start", () => {
 });
 
 test("what opens by itself comes one by one to a player who rests at home, gifts first and offers last", () => {
+  const { btnClose } = open(SysRef.vault);
   const wish = (name: string) => {
     let isDue = true;
     return () => {
@@ -206,7 +207,6 @@ test("what opens by itself comes one by one to a player who rests at home, gifts
   tellAtHome("contest", () => told.push("first contest"));
   tellAtHome("contest", () => told.push("contest"));
   tell("masterBaseAttriChange", {}, true);
-  const { btnClose } = open(SysRef.vault);
   pass(5000);
   expect(take()).toBe("");
   tap(btnClose);

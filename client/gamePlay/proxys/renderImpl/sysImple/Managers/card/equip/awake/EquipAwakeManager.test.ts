@@ -134,7 +134,8 @@ test("an answer that names no piece is about the one in view", () => {
   const marks = SysRef.equipMarkManager;
   marks.open(inBag(awake));
   const { btnDone, boxItem } = screenOf(marks);
-  answer("3.160", { errCode: 1, markVal: MARK_BASE + WIND });
+  vi.spyOn(server, "ask").mockImplementationOnce(() => answer("3.160", { errCode: 1, markVal: MARK_BASE + WIND }));
+  tap(btnDone);
   expect(btnDone.disabled).toBe(true);
   pass(10_000);
   expect((boxItem.dataSource as { mark: number }).mark).toBe(WIND);
