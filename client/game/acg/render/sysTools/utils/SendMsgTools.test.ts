@@ -134,6 +134,11 @@ test("a currency that the player sees anyway isn't told later, and others are to
   for (const type of [3, 13, 3, 13]) gain(type);
   pass(3000);
   expect(after(tell)).toEqual(["获得  隐士徽章90"]);
+  const tellMore = SendMsgTools.holdGains();
+  for (const type of [3, 13]) gain(type);
+  pass(3000);
+  SendMsgTools.dropWealth([3]);
+  expect(after(tellMore)).toEqual(["获得  隐士徽章30"]);
 });
 
 test("many messages come one after the other, rise, fade and are used again", () => {

@@ -118,21 +118,14 @@ export class SendMsgTools {
   /** A change of a currency. Those that follow each other quickly are added up in one line. */
   static messageWealth(type: number, change: number, showGains = true): void {
     if (!wealthNames[type] || !change || (change > 0 && (!showGains || timer.now < SendMsgTools._dropsUntil))) return;
-    const line = SendMsgTools.tellWealth(type, change);
-    if (change > 0) SendMsgTools.markGain(line);
-  }
-
-  private static tellWealth(type: number, change: number): HtmlLine {
     const newest = SendMsgTools.newest;
-    const last = newest instanceof HtmlLine && newest.wealth?.type === type ? newest : undefined;
-    const before = last?.wealth?.total ?? 0;
-    const goesOn = last !== undefined && before > 0 === change > 0;
+    const before = newest instanceof HtmlLine && newest.wealth?.type === type ? newest.wealth.total : 0;
+    const goesOn = before !== 0 && before > 0 === change > 0;
     const total = goesOn ? before + change : change;
-    const prefix = total > 0 ? "获得 " : "消耗 ";
-    const html = `${RTTool.cStr(prefix, "#ffffff")} ${RTTool.cStr(wealthNames[type] + Math.abs(total), "#ffe59e")}`;
-    const line = goesOn ? SendMsgTools.rewrite(last, html) : SendMsgTools.messageHtml(html);
+    const html = wealthText(type, total);
+    const line = goesOn ? SendMsgTools.rewrite(newest as HtmlLine, html) : SendMsgTools.messageHtml(html);
     line.wealth = { type, total };
-    return line;
+    if (total > 0) SendMsgTools.markGain(line);
   }
 
   /** All gained attributes in one line. */
@@ -184,12 +177,22 @@ export class SendMsgTools {
     SendMsgTools._holdsUntil = timer.now + LATE;
     return () => {
       if (SendMsgTools._held === held) SendMsgTools._holdsUntil = 0;
-      const gains = held.splice(0).filter(({ wealth }) => !wealth || !shown.includes(wealth.type));
+      const gains = held.splice(0);
       if (timer.now < SendMsgTools._dropsUntil) return;
-      for (const { html, wealth } of gains)
-        if (wealth) SendMsgTools.tellWealth(wealth.type, wealth.total);
-        else SendMsgTools.messageHtml(html);
+      const sums = new Map<number, number>();
+      for (const { wealth } of gains)
+        if (wealth && !shown.includes(wealth.type)) sums.set(wealth.type, (sums.get(wealth.type) ?? 0) + wealth.total);
+      for (const [type, total] of sums) SendMsgTools.messageHtml(wealthText(type, total));
+      for (const { html, wealth } of gains) if (!wealth) SendMsgTools.messageHtml(html);
     };
+  }
+
+  /** Takes back what was gained just now of these currencies, for screens that show it later. */
+  static dropWealth(types: readonly number[]): void {
+    const isMeant = ({ wealth }: Gain): boolean => wealth !== undefined && types.includes(wealth.type);
+    const { _held: held } = SendMsgTools;
+    SendMsgTools.takeBack(line => isMeant(line) && timer.now - line.gainedAt < LATE);
+    held.splice(0, held.length, ...held.filter(gain => !isMeant(gain)));
   }
 
   private static markGain(line: HtmlLine): void {
@@ -276,6 +279,11 @@ export class SendMsgTools {
     line.removeSelf().alpha = 1;
     Pool.put(line instanceof TextLine ? "sysMsgText" : "sysMsgHtml", line);
   }
+}
+
+function wealthText(type: number, change: number): string {
+  const prefix = change > 0 ? "获得 " : "消耗 ";
+  return `${RTTool.cStr(prefix, "#ffffff")} ${RTTool.cStr(wealthNames[type] + Math.abs(change), "#ffe59e")}`;
 }
 
 /** A line that is too long for the screen shrinks. */

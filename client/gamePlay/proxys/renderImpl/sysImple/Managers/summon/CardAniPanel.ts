@@ -48,15 +48,19 @@ export class CardAniPanel extends HeroReveal {
   private _options: RevealOptions = {};
   /** Tells what has come beside the heroes, such as for those who have left at once. */
   private _tellGains?: () => void;
-  /** What was given meanwhile. */
+  /** What was drawn and given meanwhile. */
+  private readonly _draws: (() => void)[] = [];
   private readonly _gifts: Reward[] = [];
 
   static readonly getMe = single(() => create(CardAniPanel, zhaohuan2UI, "zhaohuan2", "zhaohuan.json", false));
 
   /** Shows what was drawn: the result of a draw, with items and counts side by side. */
-  showPanel({ errItems = [], operItems = [] }: OperResult, options: RevealOptions = {}): void {
+  showPanel(result: OperResult, options: RevealOptions = {}): void {
+    const { errItems = [], operItems = [] } = result;
     const entries = errItems.flatMap((id, index) => readEntry(id, operItems[index] ?? 0) ?? []);
     if (!entries.length) return;
+    // whoever appears now goes first
+    if (this.isOpening || this._state !== "idle") return void this._draws.push(() => this.showPanel(result, options));
     this._entries = entries;
     this._options = options;
     this._tellGains?.();
@@ -69,8 +73,8 @@ export class CardAniPanel extends HeroReveal {
 
   /** Lets the great heroes of a gift appear before all of it is shown; false when there are none. */
   showGift(gift: readonly Reward[]): boolean {
-    if (this.isOpen) {
-      // whoever appears now goes first
+    if (this.isOpen || this.isOpening) {
+      SendMsgTools.dropWealth(CoinType.walletTypesOf(gift.map(({ itemid }) => itemid)));
       this._gifts.push(...gift);
       return true;
     }
@@ -85,10 +89,12 @@ export class CardAniPanel extends HeroReveal {
   override afterClose(): void {
     super.afterClose();
     this._tellGains?.();
-    if (this._gifts.length) timer.callLater(this, this.showWaiting);
+    if (this._draws.length || this._gifts.length) timer.callLater(this, this.showWaiting);
   }
 
   private showWaiting(): void {
+    const draw = this._draws.shift();
+    if (draw) return draw();
     const gift = this._gifts.splice(0);
     if (!this.showGift(gift)) ItemGetPanel.getMe().showPanel(gift);
   }

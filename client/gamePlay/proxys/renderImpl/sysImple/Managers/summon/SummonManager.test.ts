@@ -121,13 +121,17 @@ test("a great hero who comes as a gift appears in person, others don't", () => {
   ];
   expect(reveal.showGift(gift(703_001))).toBe(false);
   expect(reveal.showGift(gift(708_504))).toBe(true);
-  // another one waits until everybody has appeared
+  // another one waits until everybody has appeared, and so does what was drawn
   expect(reveal.showGift(gift(703_001))).toBe(true);
+  reveal.showPanel({ errItems: [708_101], operItems: [1] });
   expect(watch()).toBe(1);
   const { listRwd, btnAgain } = screenOf(ItemGetPanel.getMe());
   expect([listRwd.array.length, btnAgain.visible]).toEqual([2, false]);
-  closeResults();
-  expect(listRwd.array[0]).toMatchObject({ dwBaseId: 703_001 });
+  for (const dwBaseId of [708_101, 703_001]) {
+    closeResults();
+    watch();
+    expect(listRwd.array[0]).toMatchObject({ dwBaseId });
+  }
   closeResults();
 });
 
