@@ -124,26 +124,27 @@ test("a login fills the player's data, and a new connection leaves nothing doubl
   ]);
 });
 
+/** A new connection to a server that has opened so many seconds before. */
+function enter(svropendate: number, age: number): void {
+  bring("2.13", "stServerBaseInfo", { svropendate });
+  bring("2.12", "stCretCharBase", { dwSvrTime: svropendate + age });
+}
+
 test("a new connection tells of the server's midnight that has passed without one, whatever the hour is here", () => {
   const opening = 1_700_000_000;
-  for (const dwSvrTime of [86_390, 86_395, 86_410, 86_415]) {
-    bring("2.13", "stServerBaseInfo", { svropendate: opening });
-    bring("2.12", "stCretCharBase", { dwSvrTime: opening + dwSvrTime });
-  }
+  enter(opening, 86_390);
+  calls.mockClear();
+  for (const age of [86_395, 86_410, 86_415]) enter(opening, age);
   expect(callsOf(DAY_CHANGED)).toHaveLength(1);
 });
 
 test("a day that has begun for the server has begun here too, and a new connection doesn't tell of it again", () => {
-  const midnight = new Date(2030, 4, 16).getTime() / 1000;
-  const enter = (dwSvrTime: number): void => {
-    bring("2.13", "stServerBaseInfo", { svropendate: midnight - 5000 });
-    bring("2.12", "stCretCharBase", { dwSvrTime });
-  };
-  enter(midnight - 2);
+  const opening = new Date(2030, 4, 15, 22).getTime() / 1000;
+  enter(opening, 7198);
   calls.mockClear();
   leader.execute(new TotemNotice(DAY_CHANGED, {}));
   expect(new Date(1000 * LogicProxy.data.srvSysSec).getDate()).toBe(16);
-  enter(midnight + 60);
+  enter(opening, 7260);
   expect(callsOf(DAY_CHANGED)).toEqual([]);
 });
 

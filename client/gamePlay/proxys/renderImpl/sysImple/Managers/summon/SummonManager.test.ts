@@ -59,6 +59,8 @@ const { player } = server;
 tell(BASE_LOADED);
 const message = vi.spyOn(SendMsgTools, "message");
 const ui = open(SysRef.summonManager);
+server.change(newcomer => draws.enter(newcomer));
+const firstPromise = ui.labTip.text;
 
 /** The first of the list is a great hero, the last a common one. */
 const great = () => setChance(() => 0);
@@ -101,15 +103,14 @@ test("a pool from which nobody has drawn yet is open, and one may have no next f
 });
 
 test("a great hero is promised as the server counts: one that has no such gift doesn't promise the first draw", () => {
-  const promise = () => ui.labTip.text;
-  expect(promise()).toBe("高级召唤再1次，必得五星英雄");
+  expect(firstPromise).toBe("高级召唤再1次，必得五星英雄");
   for (const [record, left] of [
     [{}, 30],
     [{ totalins: 37, instime: 7 }, 23],
     [{ totalins: 40, instime: 40 }, 1],
   ] as const) {
     answer("3.64", { infos: [{ choukatype: 3, ...record }] });
-    expect(promise()).toBe(`高级召唤再${left}次，必得五星英雄`);
+    expect(ui.labTip.text).toBe(`高级召唤再${left}次，必得五星英雄`);
   }
 });
 

@@ -99,8 +99,10 @@ test("who pays when no packet can be made gets ingots, and is told why", () => {
   for (let count = 0; count < 3; count++) server.buy(goods(3));
   const before = wallet.get(WealthType.YB);
   expect(() => server.buy(goods(3))).toThrow();
-  open(SysRef.clanRedBagManager).listItem.selectedIndex = 2;
-  tap(screenOf(SysRef.clanRedBagManager).btnRedBag);
+  const { tabRedBag, listItem, btnRedBag } = open(SysRef.clanRedBagManager);
+  tabRedBag.selectedIndex = 0;
+  listItem.selectedIndex = 2;
+  tap(btnRedBag);
   expect(message).toHaveBeenLastCalledWith("今日发放红包次数已满，请明天再来");
   expect(wallet.get(WealthType.YB)).toBe(before);
   const order = server.world.change(() => placeOrder(server.player, goods(1)))!;
