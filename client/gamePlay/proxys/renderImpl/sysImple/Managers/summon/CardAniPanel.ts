@@ -60,7 +60,10 @@ export class CardAniPanel extends HeroReveal {
     const entries = errItems.flatMap((id, index) => readEntry(id, operItems[index] ?? 0) ?? []);
     if (!entries.length) return;
     // whoever appears now goes first
-    if (this.isOpening || this._state !== "idle") return void this._draws.push(() => this.showPanel(result, options));
+    if (this.isOpening || this._state !== "idle") {
+      SendMsgTools.dropWealth(CoinType.walletTypesOf(errItems));
+      return void this._draws.push(() => this.showPanel(result, options));
+    }
     this._entries = entries;
     this._options = options;
     this._tellGains?.();
