@@ -41,7 +41,8 @@ const challenge = (one: Neighbour) => {
 test("players of other servers wound the bosses, and leave the rest to those who come late", () => {
   const lives = () => rowsOf(world).map(row => lifeOf(world, row) / poolOf(row));
   pass(3 * day);
-  expect(woundsOf(world, boss).length).toBeGreaterThan(1);
+  // a strong one may leave nothing of a boss to the others
+  expect(rowsOf(world).flatMap(row => woundsOf(world, row)).length).toBeGreaterThan(1);
   for (const life of lives()) expect(life).toBeGreaterThanOrEqual(0.1);
   expect(Math.min(...lives())).toBeLessThan(0.12);
 });
