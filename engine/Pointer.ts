@@ -55,6 +55,8 @@ export class Tap {
   private _answered?: number;
   /** When the finger last came down there in vain. */
   private _again = Number.NEGATIVE_INFINITY;
+  /** The tap that has brought the question to which this one says yes: it waits too. */
+  asker?: Tap;
 
   constructor(
     private readonly _stage: Stage,
@@ -70,7 +72,11 @@ export class Tap {
   wait(covers: boolean): () => void {
     const one = { since: wallClock(), covers };
     this._waits.add(one);
-    return () => this._waits.delete(one);
+    const end = this.asker?.wait(false);
+    return () => {
+      this._waits.delete(one);
+      end?.();
+    };
   }
 
   get waits(): boolean {
@@ -210,6 +216,21 @@ export class Pointer {
       } finally {
         end?.();
       }
+    };
+  }
+
+  /**
+   * What a question does when the player agrees that this tap has brought. Until the answer is there, he can't press the
+   * same button once more: he would be asked with a price that the first purchase has raised.
+   */
+  agreed<Args extends unknown[]>(action: (...args: Args) => void): (...args: Args) => void {
+    const asker = this.tapped;
+    return (...args) => {
+      if (asker && this.tapped && asker !== this.tapped) {
+        this.tapped.asker = asker;
+        if (!this._taps.includes(asker)) this._taps.push(asker);
+      }
+      action(...args);
     };
   }
 

@@ -40,8 +40,11 @@ export const defaults: Settings = {
 };
 
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
+  const port = Number(env.PORT || defaults.port);
+  if (!Number.isInteger(port) || port < 0 || port > 65_535)
+    throw new Error(`PORT is ${env.PORT}; set it to a number up to 65535`);
   return {
-    port: Number(env.PORT || defaults.port),
+    port,
     data: env.DATA || defaults.data,
     checkCode: Number(env.CHECK_CODE || defaults.checkCode),
     internal: env.INTERNAL === "1",

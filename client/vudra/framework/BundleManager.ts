@@ -3,6 +3,7 @@ import { SortOpts } from "#client/simAPI/SortOpts";
 import { type Class, findClass } from "../tools/classes";
 import type { Bundle } from "./Bundle";
 import { BundleContext } from "./BundleContext";
+import type { BundleContextAbstract } from "./BundleContextAbstract";
 import type { BundleHeader } from "./BundleHeader";
 import type { FrameworkAbstract } from "./FrameworkAbstract";
 import { FrameworkEvent } from "./FrameworkEvent";
@@ -139,6 +140,15 @@ export class BundleManager implements IFrameworkHandler, IQuestQueue {
 
   getBundleBySymbolic(symbolicName: string): Bundle | undefined {
     return this.bundlesActive.get(symbolicName);
+  }
+
+  getBundlesBySymbolic(symbolicName: string): Bundle[] {
+    const bundle = this.getBundleBySymbolic(symbolicName);
+    return bundle ? [bundle] : [];
+  }
+
+  getContextById(id: number): BundleContextAbstract | undefined {
+    return this.bundlesID[id]?.context;
   }
 
   getBundles(): readonly Bundle[] {

@@ -37,6 +37,9 @@ export class TotemManager implements IFrameworkHandler, IQuestQueue {
     return this.leaders.get(totem);
   }
 
+  /** Gives no list: whoever wants a leader names his totem. */
+  getLeaders(): void {}
+
   getTotemBySymbolic(symbolicName: string): string | undefined {
     return this._framework.symbolics.get(symbolicName)?.totem;
   }

@@ -74,6 +74,7 @@ export default (
           height={106}
           repeatY={1}
           spaceX={8}
+          scroll="horizontal"
           cell={<ShownItem />}
           pin={{ centerX: 0 }}
         />

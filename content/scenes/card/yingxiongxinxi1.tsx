@@ -34,6 +34,7 @@ export default (
       <HeroCell var="boxCard" is="gamePlay.proxys.renderImpl.sysImple.Managers.card.runtime.FlatCardGrid" />
       <Strong var="labName" x={146} y={24} fontSize={28} sample={{ text: "孟小糖" }} />
       <Small var="labNum" x={146} y={72} sample={{ text: "评论数：36" }} />
+      <Small text="解锁7星后可以评论" x={146} y={104} />
       <choice var="btnLike" {...heroes.votes.heart} height={64} x={430} y={34} />
       <Strong var="labLike" x={500} y={50} width={70} fontSize={26} sample={{ text: "1024" }} />
     </box>

@@ -40,6 +40,7 @@ const Newcomer = () => (
         {...gift}
         y={20}
         height={60}
+        align="center"
         fontSize={sizes.small}
         color={colors.pale}
         sample={{ html: "通关<span color='#ffd16d'>第12关</span><br/>鸢十九来入伙" }}

@@ -9,7 +9,13 @@ export default (
       <picture skin="icon/701032.png" width={150} height={150} pin={{ centerX: 0, centerY: 0 }} />
     </box>
     <Text text="每次高级召唤都会积累招募积分" align="center" width={560} />
-    <Text text="积分攒满后，必定召唤一名五星英雄" align="center" width={560} color={colors.good} />
+    <Text
+      var="labNeed"
+      align="center"
+      width={560}
+      color={colors.good}
+      sample={{ text: "攒满1000积分，必定召唤一名五星英雄" }}
+    />
     <Btn var="btnSummon" label="召 唤" margin={[14, 0, 0]} />
     <Small var="labVip" width={560} align="center" sample={{ text: "(vip0方可招募)" }} />
   </Dialog>

@@ -7,7 +7,7 @@ export default (
   <scene width={750} height={1334} mouseThrough pin={{ top: 0, bottom: 0 }}>
     <box y={236} width={750} height={764} mouseThrough pin={{ centerY: -49 }}>
       <Sign kind="rays" x={195} y={0} />
-      <picture skin="icon/704001.png" x={275} y={80} width={200} height={200} />
+      <picture skin="icon/large_704001.png" x={255} y={60} width={240} height={240} />
       <Frame kind="dialog" x={(750 - width) / 2} y={324} width={width} height={440}>
         <Heading title="礼包兑换" x={(width - 320) / 2} y={50} />
         <Text text="输入官方活动发放的激活码，即可领取专属礼包" x={0} y={116} width={width} align="center" />

@@ -2,7 +2,7 @@ import { inSeconds } from "#client/game/resource/format/times";
 import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryChoukaRet as codes, pbQueryChouka } from "#messages/codes";
-import { dayOf, feature, type Player, record, refuse, seconds, today, WealthType } from "#server/feature";
+import { dayOf, feature, ok, type Player, record, refuse, seconds, today, WealthType } from "#server/feature";
 import { HeroBook } from "#server/world/HeroBook";
 import { isOpen } from "../functions";
 import { heroOf } from "../heroes/roster";
@@ -117,5 +117,6 @@ export const drawAdverts = feature({
     own.waiting++;
     own.seen = seconds();
     tellAdverts(player);
+    return ok;
   },
 });

@@ -96,10 +96,12 @@ export const gems = feature({
     },
   },
 
-  "3.95": answeredAs("3.89", (player, { stoneId, itemOnlyId }) => {
+  "3.95": answeredAs("3.89", (player, { stoneId, itemOnlyId, cardonlyid }) => {
     checkOpen(player);
     const gem = findGem(player.world, stoneId) ?? refuse(Refusal.NO_GEM);
     const piece = findPiece(player, itemOnlyId) ?? refuse(Refusal.NO_PIECE);
+    // on a slow line another hero may have got it
+    if (cardonlyid && piece.hero && piece.hero.cardonlyid !== cardonlyid) refuse(Refusal.NO_PIECE);
     const slot = socketOf(player.world, piece.item) ?? refuse(Refusal.NO_SOCKET);
     if (gem.pos !== slot) refuse(Refusal.WRONG_PIECE);
     takeGems(player, [single(stoneId)]);

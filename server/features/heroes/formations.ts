@@ -88,7 +88,7 @@ function findNewScores(player: Player): number[] | undefined {
   return scores;
 }
 
-/** Tells the client when any combat power has changed; not more often, since it drops what an open editor hasn't saved. */
+/** Tells the client when any combat power has changed. */
 export function tellScores(player: Player): void {
   const scores = findNewScores(player);
   if (scores) player.send("2.60", { scores });

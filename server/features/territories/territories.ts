@@ -126,7 +126,7 @@ function challenge(player: Player, { areatype, cellindex, param1 }: Request): vo
   const holding = holdingAt(world, areatype, cellindex);
   if (!enterArea(player, areatype)) deny(ETOT_CHALLENGE, codes.EC_LOCK);
   if (holding?.holder === id) deny(ETOT_CHALLENGE, codes.EC_SELF);
-  if (holding && !param1) return correct(player, ETOT_CHALLENGE, codes.EC_OCCUPIED);
+  if (holding && (!param1 || hasChanged(player, holding))) return correct(player, ETOT_CHALLENGE, codes.EC_OCCUPIED);
   if (!holding && param1) return correct(player, ETOT_CHALLENGE, codes.EC_NOOCCUPY);
   if (holding && isProtected(world, holding.holder)) deny(ETOT_CHALLENGE, codes.EC_PROTECT);
   if (holdingsOf(world, id).length >= world.tables.constant(constants.MOST_CELLS))
@@ -140,6 +140,15 @@ function challenge(player: Player, { areatype, cellindex, param1 }: Request): vo
   raid(player, row);
 }
 
+/** Whom each player has looked at last: he is the one who is meant. */
+const seen = new WeakMap<Player, Holding>();
+
+/** Whether somebody else has taken the cell since the player looked at its holder. */
+function hasChanged(player: Player, { area, pos, holder }: Holding): boolean {
+  const before = seen.get(player);
+  return before?.area === area && before.pos === pos && before.holder !== holder;
+}
+
 function showArea(player: Player, { areatype }: Request): void {
   const { tables } = player.world;
   if (areatype === OWN || !tables.get("mydb_Territory_tbl").find(areatype)) deny(ETOT_UILIST, codes.EC_ETC);
@@ -150,6 +159,7 @@ function showArea(player: Player, { areatype }: Request): void {
 function showDetail(player: Player, { areatype, cellindex }: Request): void {
   const holding = holdingAt(player.world, areatype, cellindex);
   if (!holding) return correct(player, ETOT_CELLDETAIL, codes.EC_NOOCCUPY);
+  seen.set(player, holding);
   player.send("31.67", { askeronlyid: player.id, info: showCell(player, holding) });
 }
 

@@ -4,6 +4,8 @@ import type { LoadProgress } from "#client/game/resource/loader/ResLoader";
 import { PfApi } from "#client/pf/PfApi";
 import type { Leader } from "#client/vudra/framework/Leader";
 import { registerClass } from "#client/vudra/tools/classes";
+import { ClickEvent } from "#engine/ClickEvent";
+import { Container } from "#engine/Container";
 import { page } from "#engine/host/page";
 import { stage } from "#engine/Stage";
 import { registerEngineControls } from "#engine/scene/engineControls";
@@ -39,6 +41,20 @@ test("the bar fills with the stages, and the text offers to load anew", () => {
   expect(view.labDesc.html).toMatch(/^如果无法进入游戏，<.*>请点击刷新<.*>\(加载中\.\.\.\)$/);
   view.labDesc.event("link", "refresh");
   expect(reload).toHaveBeenCalledOnce();
+
+  // a finger that has just pressed the button which leads here, and taps once more
+  const now = vi.spyOn(performance, "now");
+  const button = stage.addChild(new Container());
+  button.event("click", new ClickEvent("click", button, 0, 0));
+  const pressed = performance.now();
+  for (const [later, times] of [
+    [3000, 1],
+    [11_000, 2],
+  ]) {
+    now.mockReturnValue(pressed + later);
+    view.labDesc.event("link", "refresh");
+    expect(reload).toHaveBeenCalledTimes(times);
+  }
 });
 
 test("the page's settings and the platform decide what else is there", () => {

@@ -9,16 +9,22 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { stage } from "#engine/Stage";
+import { wallClock } from "#engine/Timer";
 import { LoginInfo } from "../../login/business/LoginInfo";
 import { showPageSettings } from "../../login/view/pageSettings";
 import { restart } from "../failure";
 import type { LoadingView } from "./LoadingView";
+
+/** So long after a tap the player waits for what it brings, in milliseconds. */
+const PATIENCE = 10_000;
 
 /** Shows how far the loading is. Its pictures can be had only once the versions of the resources are known. */
 export class BootView extends Container {
   private _loadingView?: LoadingView;
   /** Marks the head of the progress bar. */
   private readonly _light = new IconApe("img_jindduguang.png");
+  /** When the player last pressed something else, such as the button that has led here. */
+  private _pressed = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly _leader: Leader) {
     super();
@@ -32,12 +38,13 @@ export class BootView extends Container {
     this._loadingView = view;
     showPageSettings(view);
     this.addLight(view);
-    view.labDesc.on("link", undefined, restart);
+    view.labDesc.on("link", this, this.refresh);
     view.on("click", this, this.clicked);
     view.anchorX = 0.5;
     view.anchorY = 0.5;
     this.addChild(view);
     stage.on("resize", this, this.place);
+    stage.on("click", this, this.noteClick);
     this.place();
   }
 
@@ -86,6 +93,15 @@ export class BootView extends Container {
     if (!this._loadingView) return;
     this._loadingView.btnLogin.visible = false;
     this.showProgress({ progress: 0, desc: "连接服务器中，请耐心等待", curDoor: 2, maxDoor: 1 });
+  }
+
+  private noteClick({ target }: ClickEvent): void {
+    if (!this.contains(target)) this._pressed = wallClock();
+  }
+
+  /** The link lies where the buttons were that lead into the game: whoever taps them once more doesn't want to begin anew. */
+  private refresh(): void {
+    if (wallClock() - this._pressed > PATIENCE) restart();
   }
 
   private clicked({ target }: ClickEvent): void {

@@ -110,7 +110,7 @@ test("a status shows its effects once, and others when it is stacked", () => {
     role.children
       .filter(child => child instanceof SkEffect)
       .map(({ resID, motion, visible }) => [resID, motion, visible]);
-  const row = { id: 5, effID: "0", stackableEff: "31_a|32_b,33_c", coverRole: 1, hideByDeath: 1 };
+  const row = { id: 5, effID: "0", stackableEff: "31_a|32_b,33_c,34", coverRole: 1, hideByDeath: 1 };
   role.addStateEff(row);
   role.addStateEff(row);
   expect(shown()).toEqual([
@@ -121,6 +121,8 @@ test("a status shows its effects once, and others when it is stacked", () => {
   expect(shown()).toEqual([["33", "c", true]]);
   role.dead = true;
   expect(shown()).toEqual([["33", "c", false]]);
+  role.addStateEff(row, 3);
+  expect(shown()).toEqual([["34", "texiao", false]]);
   role.delStateEff(5);
   role.addStateEff({ id: 6, effID: "41_0|42_1", coverRole: 1 });
   expect(shown().map(([id]) => id)).toEqual(["42", "41"]);

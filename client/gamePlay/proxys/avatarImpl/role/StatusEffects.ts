@@ -69,7 +69,7 @@ export class StatusEffects {
 function effectsOf({ effID, stackableEff }: StatusLook, count: number): Wanted[] | undefined {
   if (stackableEff && StrTools.validResID(stackableEff)) {
     const ofCount = stackableEff.split(",")[count - 1];
-    return ofCount ? StrTools.splitAsPair(ofCount).map(([id, motion]) => ({ id, motion })) : [];
+    return ofCount ? StrTools.splitAsPair(ofCount).map(([id, motion]) => ({ id, motion: motion || undefined })) : [];
   }
   if (!effID || !StrTools.validResID(effID)) return undefined;
   return StrTools.splitAsPair(effID).map(([id, flag]) => ({ id, bottom: Boolean(Number(flag)) }));

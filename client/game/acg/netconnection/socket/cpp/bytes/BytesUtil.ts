@@ -15,7 +15,7 @@ interface FieldValues {
   [BytesType.INT]: number;
   [BytesType.INT64]: string;
   [BytesType.INT64_NUMBER]: number;
-  [BytesType.CHAR]: string;
+  [BytesType.CHAR]: string | undefined;
   [BytesType.BYTES]: ByteArray;
 }
 
@@ -74,8 +74,8 @@ function readBytes(buffer: ByteArray, length: number): ByteArray {
 }
 
 /** Fills the field up with zeros; a text that is too long for it loses its last characters. */
-function writeChar(buffer: ByteArray, text: string, length: number): void {
-  let fitting = text;
+function writeChar(buffer: ByteArray, text: string | undefined, length: number): void {
+  let fitting = text ?? "";
   while (GBK.encode(fitting).length > length) fitting = fitting.slice(0, -1);
   const end = buffer.position + length;
   buffer.writeMultiByte(fitting, "gbk");

@@ -345,14 +345,19 @@ test("close-all goes on when a panel refuses to close", () => {
 });
 
 test("of several battle results only one stays", () => {
-  const [won, lost] = [new Panel("won"), new Panel("lost")];
+  const [won, lost, page] = [new Panel("won"), new Panel("lost"), new Panel("page")];
+  won.closeMe = () => {
+    panels.closeByMe(won.view);
+    // it leads back to where its battle was started
+    page.open();
+  };
   for (const panel of [won, lost]) {
     panels.registerChlgRetPanel(panel);
     panels.setFree(panel);
     panel.open();
   }
-  panels.closeOtherChlgRetPanel(lost);
-  expect([won.isOpen, lost.isOpen]).toEqual([false, true]);
+  expect([won.isOpen, lost.isOpen, page.isOpen]).toEqual([false, true, true]);
+  Reflect.deleteProperty(won, "closeMe");
 });
 
 test("a battle's result isn't closed by a tap that was meant for the battle", () => {

@@ -168,6 +168,8 @@ export class UIStage {
     }
     config.cmder = manager;
     if (config.isOpen) return this.bringToFront(view);
+    // the way back from an earlier battle closes what is open, and mustn't close this
+    if (this._chlgRetPanels.has(manager)) this.closeOtherChlgRetPanel(manager);
 
     if (floats) managers.soundCtrl?.playEffectSound(switchSound);
     this.finishTween(view);

@@ -285,6 +285,22 @@ test("friends lend each other a hero a day", () => {
   expect([isReminded(), panel.isOpen]).toEqual([true, false]);
 });
 
+test("no hero who can be hired gives way to another under a finger", () => {
+  befriend("晚霞", 50);
+  tap(open(trial).btnSupport);
+  const { listSupportMe } = screenOf(SupportPanel.getMe());
+  const first = () => listSupportMe.visible && partOf(listSupportMe.cells[0], "labOthersName").text;
+  SupportPanel.getMe().closeMe();
+  befriend("朝露", 60);
+  server.isLate = true;
+  tap(screenOf(trial).btnSupport);
+  pass(600);
+  const before = first();
+  server.isLate = false;
+  pass(500);
+  expect([before, first()]).toEqual([false, "s1.朝露"]);
+});
+
 test("a hired hero goes along, and a run that was left goes on", async () => {
   const { player: friend } = befriend("晚霞", 50);
   ask("13.12", { onlyId: friend.id, cardonlyId: friend.heroes.all[0].cardonlyid, fromType: 0 });

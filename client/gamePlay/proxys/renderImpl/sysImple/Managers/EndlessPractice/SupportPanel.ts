@@ -95,6 +95,8 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
 
   private selectTab(pageId: number): void {
     if (pageId < 0) return;
+    // friends have lent others since: their heroes would move under a finger, and one a day can be hired
+    if (pageId !== SupportType.MYSUPPORT) this._supportMe = undefined;
     this.renderTab();
     this.sendRpcNotice(ExpdCmd.MSG_ALLINFO, { fromType: this.type, pageId });
   }
@@ -112,6 +114,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     const share = QueryTools.getConstant(constants.SUPPORT_STRENGTH) / 10_000;
     const best = Math.max(0, ...SysRef.cardBagManager.Cards.map(({ Level, Cp }) => (Level === 1 ? 0 : Cp)));
     const { meHire } = this;
+    this._ui.listSupportMe.visible = this._supportMe !== undefined;
     if (!this._supportMe) return;
     this._ui.listSupportMe.array = this._supportMe
       .toSorted((one, other) => other.scoreVal - one.scoreVal)

@@ -26,10 +26,11 @@ export class EscortDetai extends ManagerBase<junxu1UI> {
   protected override readonly hears = hearing({
     [EscortCmd.RET_ESCORTDETAIINFO]: ({ detailInfo }) => {
       if (!detailInfo) return;
+      if (!detailInfo.quality) return this.missCart(detailInfo.playeronlyid);
+      // who has gone elsewhere meanwhile isn't called back, and who has pressed another cart sees that one
+      if (!SysRef.escort.isOpen || detailInfo.playeronlyid !== SysRef.escort.EscortTargetOnlyId) return;
       this._detail = detailInfo;
-      if (!detailInfo.quality) this.missCart(detailInfo.playeronlyid);
-      // who has gone elsewhere meanwhile isn't called back
-      else if (SysRef.escort.isOpen) this.openMe();
+      this.openMe();
     },
   });
 

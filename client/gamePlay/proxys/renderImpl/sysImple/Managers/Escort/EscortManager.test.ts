@@ -278,3 +278,22 @@ test("the task folds away from the road and comes back, also when it is pressed 
   pass(500);
   expect([page.boxEscort.visible, page.boxEscort.children.map(({ y }) => y)]).toEqual([true, places]);
 });
+
+test("whoever looks at two carts in a row sees the last one", () => {
+  const [one, other] = ["小贩", "镖头"].map(name => server.join(name));
+  for (const owner of [one, other]) {
+    world.change(() => arm(owner.player, 1));
+    owner.ask("31.119", { opttype: EscortCmd.ESCORT });
+  }
+  open(manager);
+  const opened = vi.spyOn(escortDetai, "openMe");
+  server.isLate = true;
+  manager.choose(one.player.id);
+  manager.choose(other.player.id);
+  // what he may not rob isn't asked for
+  manager.choose(player.id);
+  server.isLate = false;
+  pass(500);
+  expect(opened).toHaveBeenCalledOnce();
+  expect(screenOf(escortDetai).labName.text).toBe("s1.镖头");
+});

@@ -423,10 +423,11 @@ export class EscortManager extends ManagerBase<junxuUI> {
   choose(owner: number): void {
     const cart = this.getEscoer(owner);
     if (!cart) return;
-    this.EscortTargetOnlyId = owner;
     const refusal = this.refusalOf(cart);
-    if (refusal === undefined) this.ask(EscortCmd.DETAIL, { targetonlyid: owner });
-    else if (refusal) SendMsgTools.message(refusal);
+    if (refusal) SendMsgTools.message(refusal);
+    if (refusal !== undefined) return;
+    this.EscortTargetOnlyId = owner;
+    this.ask(EscortCmd.DETAIL, { targetonlyid: owner });
   }
 
   override mouse_click({ target }: ClickEvent): void {

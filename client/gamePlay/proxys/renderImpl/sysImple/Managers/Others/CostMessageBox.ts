@@ -3,6 +3,7 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { storage } from "#engine/host/storage";
+import { pointer } from "#engine/Pointer";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { tishi5UI } from "#ui/tishi5UI";
@@ -41,6 +42,10 @@ const keepers: { readonly [funDesc: string]: { manager: "optionFanPai" | "apprai
 /** Asks whether to pay for something. */
 export class CostMessageBox extends TipsBase<tishi5UI, CostQuestion> {
   static readonly getMe = single(() => create(CostMessageBox, tishi5UI, "tishi5", "", false));
+
+  override open(question: CostQuestion): void {
+    super.open({ ...question, fun: pointer.agreed(question.fun) });
+  }
 
   override initPanel(): void {
     const { htmlDesc, htmlDesc1 } = this._ui;

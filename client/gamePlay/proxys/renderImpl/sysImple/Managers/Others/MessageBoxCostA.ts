@@ -3,6 +3,7 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { pointer } from "#engine/Pointer";
 import { single } from "#sys/Managers/Others/single";
 import { tishi5UI } from "#ui/tishi5UI";
 import { CoinType } from "../shop/CoinType";
@@ -25,6 +26,10 @@ export interface CoinQuestion {
 /** Asks whether to pay a currency for something, in the asker's own words. */
 export class MessageBoxCostA extends TipsBase<tishi5UI, CoinQuestion> {
   static readonly getMe = single(() => create(MessageBoxCostA, tishi5UI, "tishi5", "", false));
+
+  override open(question: CoinQuestion): void {
+    super.open({ ...question, fun: pointer.agreed(question.fun) });
+  }
 
   override initPanel(): void {
     this._ui.htmlDesc.align = "center";

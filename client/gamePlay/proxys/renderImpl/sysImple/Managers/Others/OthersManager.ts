@@ -145,7 +145,7 @@ export class OthersManager extends ManagerBase {
     if (inPassing) for (const item of ItemTool.querySrvItems(infos)) SendMsgTools.messageItem(item);
     else
       PrizeEffect.afterAll(() => {
-        if (!found("CardAniPanel")?.getMe().showGift(infos)) ItemGetPanel.getMe().showPanel(infos);
+        if (!found("CardAniPanel")?.getMe().showGift(infos)) ItemGetPanel.getMe().showGift(infos);
       });
   }
 

@@ -77,7 +77,10 @@ export class RuneChange extends ManagerBase<fuwen2UI> {
     if (!this.isOpen) return;
     SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
     if (thecode !== pbQueryReburnAmuletRet.EC_SUCC || !target) return;
-    this._info = readStone(target)!.data;
+    const { data } = readStone(target)!;
+    // on a slow line the player may look at another one by now
+    if (data.onlyid !== this._info.onlyid) return;
+    this._info = data;
     this.renderPanel();
   }
 }

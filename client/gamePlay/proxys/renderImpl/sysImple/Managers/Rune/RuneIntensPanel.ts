@@ -58,6 +58,14 @@ export class RuneIntensPanel extends ManagerBase<fuwenqianghuaUI> {
     else this.openMe();
   }
 
+  /** A stone has grown; on a slow line the player may look at another one by now. */
+  redraw(stone: StoneItem): void {
+    const before = this._info;
+    if (!this.isOpen || stone.onlyid !== before.onlyid) return;
+    this._info = stone;
+    this.renderPanel(before);
+  }
+
   override initPanel(): void {
     const { listSkillBefore, listSkillAfter, tabType, listBag, imgTipNext, labNewLev } = this._ui;
     this._intenTpls = QueryTools.getTplList("mydb_fuwendengji_tbl") ?? [];
@@ -83,14 +91,15 @@ export class RuneIntensPanel extends ManagerBase<fuwenqianghuaUI> {
 
   // ---- both tabs
 
-  private renderPanel(): void {
+  /** @param before what the stone was before it has just grown */
+  private renderPanel(before = this._info): void {
     const { _ui: ui, _info: stone, isInten } = this;
     const { attrs, skills, lev, tpl } = stone;
     UITools.showItem(ui.imgIcon, stone).canOperate = false;
     ui.labName.text = tpl.name + (lev ? `+${lev}` : "");
     for (const part of [ui.boxGrade, ui.boxBefore]) part.visible = !isInten;
     for (const part of [ui.boxInten, ui.boxNInten, ui.imgProBg, ui.boxBtn]) part.visible = isInten;
-    const gains = this.gainRows(levelRow(lev));
+    const gains = this.gainRows(levelRow(lev), before);
     ui.listBaseBefore.array = attrs;
     ui.listIntenBefore.array = ui.listNIntenAttr0.array = gains;
     ui.listSkillBefore.array = skills;
@@ -100,14 +109,13 @@ export class RuneIntensPanel extends ManagerBase<fuwenqianghuaUI> {
     else this.renderGrades();
   }
 
-  /** What a level gives, new values marked. */
-  private gainRows(level: StoneLevel | undefined): RuneAttrEntry[] {
-    const { attrs, lev } = this._info;
-    const now = gainsAt(levelRow(lev), attrs);
-    return gainsAt(level, attrs).map(({ type, value }) => ({
+  /** What a level gives; what the stone didn't have before is marked new. */
+  private gainRows(level: StoneLevel | undefined, before = this._info): RuneAttrEntry[] {
+    const known = gainsAt(levelRow(before.lev), before.attrs);
+    return gainsAt(level, this._info.attrs).map(({ type, value }) => ({
       type,
       value,
-      isnew: level?.lev !== lev && !now.some(one => one.type === type && one.value === value),
+      isnew: !known.some(one => one.type === type && one.value === value),
     }));
   }
 

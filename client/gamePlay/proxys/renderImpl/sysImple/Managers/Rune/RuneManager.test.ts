@@ -135,6 +135,8 @@ test("a stone breaks through with two others, then grows and rises", () => {
   pass(100);
   const [stone] = SysRef.runeManager.runeBag;
   expect([`+${stone.lev}`, grow.labName.text, bag().length]).toEqual([promised, `九霄神石${promised}`, 14]);
+  // what has just grown is marked
+  expect(grow.listNIntenAttr0.array.every(row => (row as { isnew: boolean }).isnew)).toBe(true);
   grow.tabType.selectedIndex = 1;
   pass(100);
   tap(grow.btnUpgrade);
@@ -155,6 +157,24 @@ test.each([
   expect(listBag.array).toHaveLength(2);
   tap(btnInten);
   expect(message).toHaveBeenLastCalledWith("未选择材料神石");
+});
+
+test("on a slow line a stone that has grown doesn't take the place of the one in view", () => {
+  give(broken, 2);
+  give(core, 3);
+  const window = RuneIntensPanel.getMe();
+  const [first, second] = SysRef.runeManager.runeBag.filter(({ baseid }) => baseid === broken);
+  window.showMe(first.data);
+  const { listBag, btnInten, labName } = screenOf(window);
+  tap(part(listBag, listBag.array.length - 1, "select"));
+  server.isLate = true;
+  tap(btnInten);
+  window.closeMe();
+  pass(500);
+  window.showMe(second.data);
+  server.isLate = false;
+  pass(2000);
+  expect([SysRef.runeManager.runeBag.some(({ lev }) => lev > 0), labName.text]).toEqual([true, "九霄神石"]);
 });
 
 test("a roll shows beside what the stone has, and only what is kept counts", () => {
@@ -183,6 +203,25 @@ test("a roll is there at the next opening when the window was closed before the 
   show();
   const { btnSave, listSkill2, labPro } = screenOf(RuneChange.getMe());
   expect([btnSave.visible, listSkill2.array.length > 0, labPro.text]).toEqual([true, true, "1/30"]);
+});
+
+test.each([
+  ["before the breakthrough", red, RuneChange.getMe(), () => screenOf(RuneChange.getMe()).btnRoll],
+  ["after it", broken, RuneChangePanel.getMe(), () => screenOf(RuneChangePanel.getMe()).btnRoll],
+])("on a slow line each roll is paid for the stone in view, %s", (_when, kind, screen, button) => {
+  give(kind, 2);
+  const { runeBag } = SysRef.runeManager;
+  server.isLate = true;
+  screen.showMe(runeBag[0].data);
+  tap(button());
+  screen.closeMe();
+  pass(500);
+  screen.showMe(runeBag[1].data);
+  pass(1500);
+  server.isLate = false;
+  pass(500);
+  tap(button());
+  expect(SysRef.runeManager.runeBag.map(({ data }) => data.tmpskills.length > 0)).toEqual([true, true]);
 });
 
 test("after the breakthrough each part is rolled by itself, or chosen", () => {

@@ -191,7 +191,7 @@ export class RuneManager extends ManagerBase {
     if (nRetVal !== GROWN || !newInfo) return;
     const item = this.renew(newInfo);
     if (this.exitBag(newInfo.onlyid)) this.take([newInfo]);
-    if (item && RuneIntensPanel.getMe().isOpen) RuneIntensPanel.getMe().showMe(item);
+    if (item) RuneIntensPanel.getMe().redraw(item);
     SysRef.bagManager?.refreshItems();
   }
 }

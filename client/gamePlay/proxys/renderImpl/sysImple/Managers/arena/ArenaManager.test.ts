@@ -80,6 +80,18 @@ test("a player beats an opponent, rises, and watches the fight again", async () 
   expect([arenaField.isOpen, arenaManager.isOpen, ArenaChaRecord.getMe().isOpen]).toEqual([false, true, true]);
 });
 
+test("no opponent gives way to another under a finger: all are gone until the next ones come", () => {
+  const { listChaPlayer } = open(arenaManager);
+  arenaManager.closeMe();
+  pass(500);
+  server.isLate = true;
+  open(arenaManager);
+  const shown = [listChaPlayer.array.length];
+  server.isLate = false;
+  pass(500);
+  expect([...shown, listChaPlayer.array.length]).toEqual([0, 5]);
+});
+
 test("without a free challenge a ticket is bought first, and fights that are skipped end at once", async () => {
   server.give("701002_100");
   // the refresh button rests for so long when a test before this one has pressed it

@@ -111,6 +111,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
       ItemGetPanel.getMe().showPanel(items);
     },
     [ArenaCmd.RET_LOG]: records => {
+      if (!this.isOpen) return;
       ArenaChaRecord.getMe().showPanel(records);
       this._hasRecord = false;
       this.checkTip();
@@ -290,9 +291,8 @@ export class ArenaManager extends ManagerBase<PKUI> {
 
   override afterOpen(): void {
     this._listFor = undefined;
-    this.ask({ querytype: QueryType.REQ_UI_INFO });
+    this.askPage();
     if (!skipRefusal(this.FightTime)) this.skip = true;
-    this.render();
   }
 
   override afterClose(): void {
@@ -367,6 +367,13 @@ export class ArenaManager extends ManagerBase<PKUI> {
     this.sendRpcNotice(ArenaCmd.REQ_ARENA_INFO, request);
   }
 
+  /** Asks how it stands. The server offers others then, and those of before go at once: they would change under a finger. */
+  askPage(): void {
+    if (this._info) this._info.targets = [];
+    this.render();
+    this.ask({ querytype: QueryType.REQ_UI_INFO });
+  }
+
   private askList(wanted: "podium" | "ranking"): void {
     this._listFor = wanted;
     this.ask({ querytype: QueryType.REQ_RANK_INFO });
@@ -374,7 +381,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
 
   private refresh(): void {
     const { btnRefresh } = this._ui;
-    this.ask({ querytype: QueryType.REQ_UI_INFO });
+    this.askPage();
     btnRefresh.disabled = true;
     countDown(
       btnRefresh,

@@ -13,15 +13,15 @@ import { FeatureTool } from "../feature/FeatureTool";
 import { showBasePicture } from "../grid/basePicture";
 import { ManagerBase } from "../ManagerBase";
 import { LastingEffect } from "../Others/LastingEffect";
-import { ArenaCmd } from "./ArenaCmd";
 import { announceEnd } from "./fightEnd";
 import { fitRewards } from "./fitRewards";
-import { QueryType } from "./QueryType";
 import { showStamp } from "./showStamp";
 
 type Result = netData.pbRaceFightResult2Game;
 
 const SAME = "不变";
+/** The list of rewards gets no wider; what doesn't fit there is scrolled to. */
+const ROOM = 620;
 
 /** How a challenge in the arena has ended, and what it has brought. */
 export class ArenaRetPanel extends ManagerBase<PK3UI> {
@@ -52,7 +52,6 @@ export class ArenaRetPanel extends ManagerBase<PK3UI> {
   override afterOpen(): void {
     const { _ui: ui, _hasWon: hasWon, _result: result } = this;
     if (!result) return;
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
     announceEnd(hasWon, this._effect, ui.imgEff, ui.imgState);
     showStamp(ui.imgMyState, hasWon);
     showStamp(ui.imgRivalState, !hasWon);
@@ -60,6 +59,7 @@ export class ArenaRetPanel extends ManagerBase<PK3UI> {
     this.showRival(result);
     const { listRwd, imgRwdGet } = ui;
     fitRewards(listRwd, this._rewards);
+    listRwd.width = Math.min(listRwd.width, ROOM);
     imgRwdGet.visible = this._rewards.length > 0;
   }
 
@@ -114,9 +114,9 @@ export class ArenaRetPanel extends ManagerBase<PK3UI> {
   }
 
   override afterClose(): void {
-    const { arenaField } = SysRef;
+    const { arenaField, arenaManager } = SysRef;
     this._effect.clear();
     if (arenaField.isOpen) arenaField.checkCloseFieldRelative();
-    else this.sendRpcNotice(ArenaCmd.REQ_ARENA_INFO, { querytype: QueryType.REQ_UI_INFO });
+    else arenaManager.askPage();
   }
 }

@@ -2,13 +2,14 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, know, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../combat/CombatChlgManager";
 import { FunID } from "../Others/FunID";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
 import { GetWayTip } from "../tips/GetWayTip";
 import { CardPanel } from "./CardPanel";
+import { CardStarBag } from "./CardStarBag";
 import { CardupTip } from "./CardupTip";
 import "./cardBase/CardBagManager";
 import { CardTool } from "./cardBase/CardTool";
@@ -18,11 +19,13 @@ import { HeroPage } from "./panel/HeroPage";
 
 // 焦大釜, a boy who has all the stars that he can get, and a bandit
 const cook = 10305;
+const singer = 10405;
 const boy = 10105;
 const bandit = 1000001;
 const gold = 701001;
 const heroExp = 701013;
 const rankPill = 702101;
+const sand = 702102;
 
 startScreens();
 know(CardPanel, MonsCardPanel, GetWayTip);
@@ -107,6 +110,33 @@ test("however much changes in a frame, he is drawn once", () => {
   pass(16);
   expect(draw).toHaveBeenCalledTimes(1);
   draw.mockRestore();
+});
+
+test("who is chosen for the next star stays when other heroes change, unless he is gone", () => {
+  server.give(`${sand}_20`);
+  const [id, first, second, other] = [cook, cook, cook, singer, singer].map(template => enlist(template));
+  const { btnStar, listCardStar, btnUpStar } = openHero(id);
+  /** Turns heroes on and off in the picker. */
+  const choose = (cost: number, ...places: number[]) => {
+    tap(listCardStar.cells[cost]);
+    const { listCard, btnSure } = screenOf(CardStarBag.getMe());
+    for (const place of places) tap(listCard.cells[place]);
+    tap(btnSure);
+    pass(100);
+  };
+  tap(btnStar);
+  choose(1, 1);
+  server.change(({ heroes }) => heroes.remove([heroes.find(other)!]));
+  pass(100);
+  expect(btnUpStar.disabled).toBe(true);
+  // by itself the screen takes the first copy
+  choose(0, 0, 1);
+  choose(1, 1);
+  server.change(({ heroes }) => heroes.tell(heroes.find(first)!));
+  pass(100);
+  takeRequests();
+  tap(btnUpStar);
+  expect(takeRequests()).toMatchObject([["3.56", { HeroOnlyId: id, Parm1OnlyId: [second] }]]);
 });
 
 test("a page that a hero doesn't have gives way", () => {

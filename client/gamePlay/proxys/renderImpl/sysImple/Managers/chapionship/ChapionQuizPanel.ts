@@ -180,6 +180,7 @@ export class ChapionQuizPanel extends ManagerBase<guanjunsai1UI> {
     const name = this._sides?.[side].name;
     QuizPanel.getMe().showPanel({
       side,
+      fight: SysRef.chapionShipManager.raceInfo[RaceInfoType.QUIZ]?.versusInfo?.fightid,
       count: this._coinNum,
       name: name ? SysRef.othersManager.getPlatformName(name) : "",
       max: QueryTools.getConstant(constants.MOST_STAKE),

@@ -113,6 +113,15 @@ test("a player bets on the match that is offered, sees it fought and is paid", a
   expect([SysRef.chapionShipField.isOpen, manager.isOpen]).toEqual([false, true]);
 });
 
+test("a bet that waits for its coins goes to no other match", () => {
+  tap(open(manager).btnQuiz);
+  tap(screenOf(betting).btnQuizRight);
+  const dialog = screenOf(QuizPanel.getMe());
+  for (let step = 0; step < 5; step++) tap(dialog.btnAdd);
+  goTo(0, 2, 1);
+  expect(QuizPanel.getMe().isOpen).toBe(false);
+});
+
 test("another season begins before the player's eyes", () => {
   const { labTipTime } = open(manager);
   const before = labTipTime.text;

@@ -28,6 +28,7 @@ import { ClanJobType } from "./ClanJobType";
 import { ClanJoinReqPanel } from "./ClanJoinReqPanel";
 import { ClanListPanel } from "./ClanListPanel";
 import { ClanMemberPanel } from "./ClanMemberPanel";
+import { ClanRecruitPanel } from "./ClanRecruitPanel";
 import "./ClanManager";
 import { MyClanData } from "./MyClanData";
 
@@ -250,6 +251,20 @@ test("an advert brings people, and its link leads into the guild", () => {
   pass(300_000);
   expect(MyClanData.ClanName).toBe("长风阁");
   expect(Guild.of(other.player)!.members.length).toBeGreaterThan(2);
+});
+
+test("an advert costs what its window says, also after another leader's", () => {
+  found("长风阁");
+  const other = apply("晚霞");
+  ask("6.16", { onlyId: other.player.id, btClanPower: ClanJobType.SUBMASTER });
+  server.change(({ wallet }) => wallet.set(WealthType.YB, 100));
+  server.world.change(() => other.player.wallet.set(WealthType.YB, 100));
+  open(ClanMemberPanel.getMe());
+  other.ask("6.31");
+  const { labCostDesc, btnConfirm } = open(ClanRecruitPanel.getMe());
+  expect(labCostDesc.text).toBe("30发布招募广告");
+  tap(btnConfirm);
+  expect(world.data.wealth.yb).toBe(70);
 });
 
 test("lines of the guild reach its members only", () => {

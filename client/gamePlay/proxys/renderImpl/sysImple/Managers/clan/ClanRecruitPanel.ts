@@ -6,30 +6,41 @@ import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { guild6UI } from "#ui/guild6UI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { ClanCmd } from "./ClanCmd";
-import { ClanMemberPanel } from "./ClanMemberPanel";
 
-/** Publishes an advert for new members in the world's chat. Each one of a day costs more than the last. */
+/** Publishes an advert for new members in the world's chat. Each one of a day costs more than the last, whoever pays it. */
 export class ClanRecruitPanel extends ManagerBase<guild6UI> {
   protected override readonly keepsOthers = true;
 
+  /** How many were published today. */
+  private _published = 0;
+
   static readonly getMe = single(() => create(ClanRecruitPanel, guild6UI));
 
-  /** How many were published today. */
-  private get published(): number {
-    return ClanMemberPanel.getMe().memInfo?.dailyRecruit ?? 0;
-  }
+  protected override readonly hears = hearing({
+    [ClanCmd.RET_CLAN_ALL_MASS]: ({ dailyRecruit }) => {
+      this._published = dailyRecruit;
+      if (this.isOpen) this.render(true);
+    },
+  });
 
   private get cost(): number {
     const { GUILD_ADVERT_PRICE, GUILD_ADVERT_RAISE } = constants;
-    return QueryTools.getConstant(GUILD_ADVERT_PRICE) + QueryTools.getConstant(GUILD_ADVERT_RAISE) * this.published;
+    return QueryTools.getConstant(GUILD_ADVERT_PRICE) + QueryTools.getConstant(GUILD_ADVERT_RAISE) * this._published;
   }
 
+  /** Nobody pays before he reads what it costs now. */
   override afterOpen(): void {
-    const { labCostDesc, labCost, labFreeTip, boxCost, labRestT } = this._ui;
-    const { cost, published } = this;
+    this.render(false);
+    this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
+  }
+
+  private render(isCurrent: boolean): void {
+    const { labCostDesc, labCost, labFreeTip, boxCost, labRestT, btnConfirm } = this._ui;
+    const { cost, _published: published } = this;
+    btnConfirm.disabled = !isCurrent;
     const owned = MyLogicData.totalYB();
     labCostDesc.text = `${cost}发布招募广告`;
     labCost.text = `${StrTools.getCurrencyStr(owned)}/${StrTools.getCurrencyStr(cost)}`;
@@ -47,8 +58,6 @@ export class ClanRecruitPanel extends ManagerBase<guild6UI> {
   private publish(): void {
     if (MyLogicData.totalYB() < this.cost) return SendMsgTools.message("所需资源不足");
     this.sendRpcNotice(ClanCmd.REQ_RECRUIT_MEM);
-    // the next one costs more
-    this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
     this.closeMe();
   }
 }

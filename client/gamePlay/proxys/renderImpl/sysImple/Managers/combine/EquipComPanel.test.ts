@@ -64,6 +64,9 @@ test("makes as many as the player wants", () => {
   const { labPro, labCnt, labSrc, btnDecrease, btnAdd, btnCom, proCnt } = open(SysRef.equipComPanel);
   expect([labPro.text, proCnt.value, labCnt.text, labSrc.text, btnAdd.disabled]).toEqual(["7/3", 1, "2", "400", true]);
   tap(btnDecrease);
+  // whatever comes in meanwhile
+  world.change(({ wallet }) => wallet.set(WealthType.GOLD, 100_001));
+  expect(labCnt.text).toBe("1");
   tap(btnCom);
   const request = { isbatch: false, srcequipid: bamboo, targetnum: 1, equippos: 0 };
   expect(takeRequests()).toEqual([["3.100", request]]);
@@ -73,6 +76,15 @@ test("makes as many as the player wants", () => {
   have(`${bamboo}_2`);
   tap(btnCom);
   expect([message.mock.lastCall, takeRequests()]).toEqual([["合成所需材料不足"], []]);
+});
+
+test("what comes in meanwhile isn't used up as well", () => {
+  have(`${bamboo}_3`);
+  const { labCnt, btnCom } = open(SysRef.equipComPanel);
+  world.give(`${bamboo}_3`);
+  expect(labCnt.text).toBe("1");
+  tap(btnCom);
+  expect([owned(bamboo), owned(iron)]).toEqual([3, 1]);
 });
 
 test("makes all: what is made is the next one's material", () => {

@@ -49,8 +49,12 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     found("GemComPanel")?.getMe();
   }
 
+  /** What the player has read or chosen stays, once there was something to make. */
   protected override recount(): void {
+    const { count } = this._chooser;
+    const { max } = this._ui.sliderCnt;
     this.showRecipe();
+    if (max) this._chooser.choose(count);
   }
 
   // ---- red dots

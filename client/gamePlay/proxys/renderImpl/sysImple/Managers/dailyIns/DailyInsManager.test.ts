@@ -12,7 +12,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { answer, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../activity/loop/LoopDailyIns";
 import "../card/cardBase/CardBagManager";
@@ -131,6 +131,20 @@ async function beginSweeping(): Promise<void> {
   await fight();
   tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
 }
+
+test("on a slow line nobody pays for a sweep that he takes for a free one", async () => {
+  await beginSweeping();
+  ennoble();
+  const { btnFree, listIns } = screenOf(dailyInsManager);
+  listIns.scrollTo(0);
+  server.isLate = true;
+  tap(btnFree);
+  pass(500);
+  tapAtOnce(partsOfRow(0).btnChlg as never);
+  server.isLate = false;
+  pass(500);
+  expect([times(), world.data.wealth.yb]).toEqual(["今日剩余购买挑战2次", 100]);
+});
 
 test("more can be bought by nobles, also everything at once, and a new day begins anew", async () => {
   await beginSweeping();

@@ -209,19 +209,22 @@ test("he robs a stranger, though he gives up his protection for it", async () =>
 });
 
 test("a cell that has changed while he chose his heroes leads back to the map", () => {
-  const weakest = strangersOf(world).at(-1)!;
+  const [strongest, weakest] = [strangersOf(world)[0], strangersOf(world).at(-1)!];
+  const take = (holder: number): void => {
+    const defenders = [0, 1].map(pos => ({ hero: 0, pos, life: 0.01 }));
+    occupy(world, findRow(world, AREA, 1)!, { holder, defenders });
+  };
   const changes = {
-    该领地无人占领: { holdings: [] },
-    "该城池正处于保护状态，无法掠夺": { protection: { [weakest.id]: seconds() + 5000 } },
+    该领地无人占领: () => void Object.assign(stateOf(world), { holdings: [] }),
+    该领地已被他人占领: () => take(strongest.id),
+    "该城池正处于保护状态，无法掠夺": () =>
+      void Object.assign(stateOf(world), { protection: { [weakest.id]: seconds() + 5000 } }),
   };
   for (const [text, change] of Object.entries(changes)) {
-    server.change(() => {
-      const defenders = [0, 1].map(pos => ({ hero: 0, pos, life: 0.01 }));
-      occupy(world, findRow(world, AREA, 1)!, { holder: weakest.id, defenders });
-    });
+    server.change(() => take(weakest.id));
     tap(openMap().box0);
     tap(screenOf(DomainChaPanel.getMe()).btnCha);
-    server.change(() => void Object.assign(stateOf(world), change));
+    server.change(change);
     const { btnAuto, btnSave } = screenOf(DomainFormat.getMe());
     tap(btnAuto, btnSave);
     pass(500);
@@ -233,6 +236,29 @@ test("a cell that has changed while he chose his heroes leads back to the map", 
   // some servers refuse him with the fight's own message
   answer("31.65", { errcode: pbTerritoryErrCode.EC_NOTIMES });
   expect(message.mock.lastCall?.[0]).toBe("挑战次数不足");
+});
+
+test("a late answer doesn't put another cell in the place of the one that he looks at", () => {
+  const defenders = [{ hero: 0, pos: 0, life: 0.01 }];
+  server.change(() => occupy(world, findRow(world, AREA, 1)!, { holder: strangersOf(world).at(-1)!.id, defenders }));
+  const { box0, box1 } = openMap();
+  server.isLate = true;
+  tap(box0, box1);
+  const { labPanelTitle } = screenOf(DomainChaPanel.getMe());
+  const title = labPanelTitle.text;
+  server.isLate = false;
+  pass(500);
+  expect([title, labPanelTitle.text]).toEqual(["挑战", "挑战"]);
+});
+
+test("who has left isn't called back to the map of an area", () => {
+  tap(open(manager).btnFloor);
+  server.isLate = true;
+  tap(screenOf(DomainTypePanel.getMe()).listType.cells[1]);
+  manager.closeMe();
+  server.isLate = false;
+  pass(500);
+  expect(DomainListPanel.getMe().isOpen).toBe(false);
 });
 
 test("somebody attacks him: he hears of it and reads it; protection keeps others away", () => {

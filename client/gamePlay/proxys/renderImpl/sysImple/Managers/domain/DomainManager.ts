@@ -130,8 +130,9 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     [DomainCmd.MSG_DAMAIN_INFO]: ({ info }) => {
       const map = DomainListPanel.getMe();
       const shown = info ?? map.data;
-      // whoever has left the map doesn't want to see it any more
-      if (shown && map.isOpen) DomainChaPanel.getMe().showMe(shown);
+      // whoever has left the map or looks at another cell doesn't want to see it any more
+      const isWanted = map.isOpen && (!info || info.cellindex === map.data?.data.pos);
+      if (shown && isWanted) DomainChaPanel.getMe().showMe(shown);
     },
     [DomainCmd.MSG_ALLDOMAIN]: cells => {
       this._allDomain = cells;
@@ -215,9 +216,9 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
 
   /** The player has pressed a cell on the map. */
   openCell(cell: MapCell): void {
-    if (cell.isnull) return DomainChaPanel.getMe().showMe(cell);
     const { type: areatype, pos: cellindex } = cell.data;
     DomainListPanel.getMe().index = cellindex;
+    if (cell.isnull) return DomainChaPanel.getMe().showMe(cell);
     if (isMine(cell)) MyDomainPanel.getMe().showMe(this._allDomain);
     else this.ask(DomainOperType.REQ_INFO, { areatype, cellindex });
   }
@@ -414,6 +415,11 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   override afterOpen(): void {
     if (!this._myInfo) this.askMine();
     this.renderMe();
+  }
+
+  /** Who has gone elsewhere isn't called back to a map. */
+  override afterClose(): void {
+    this._isAwaited = false;
   }
 
   private renderMe(): void {

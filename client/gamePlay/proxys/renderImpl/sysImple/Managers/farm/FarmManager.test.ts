@@ -297,3 +297,19 @@ test("what can't be done is refused, and nothing changes", () => {
     expect(neighbour.hear()).toMatchObject([["2.79", { thecode, querytype }]]);
   }
 });
+
+test("the answer for one plot doesn't close the seeds of the next", () => {
+  open(SysRef.farmManager);
+  const { btnSow } = choose(1, RICE);
+  server.isLate = true;
+  tap(btnSow);
+  SeedPanel.getMe().closeMe();
+  pass(500);
+  choose(2, RICE);
+  server.isLate = false;
+  pass(1000);
+  expect([fieldOf(1).growupseed, SeedPanel.getMe().isOpen]).toEqual([1, true]);
+  tap(btnSow);
+  pass(2000);
+  expect([fieldOf(2).growupseed, SeedPanel.getMe().isOpen, screen().boxSeed.visible]).toEqual([1, false, false]);
+});

@@ -226,9 +226,11 @@ export class FarmManager extends ManagerBase<farmUI> {
     if (this.isOpen) this.refreshPanel();
   }
 
+  /** What was chosen for a plot is done. The player may be at another one by now, and stays there. */
   private closeSeeds(): void {
-    this._bubble.hide();
-    SeedPanel.getMe().closeMe();
+    const panel = SeedPanel.getMe();
+    if (this._bubble.plot === panel.sownPlot) this._bubble.hide();
+    if (panel.plot === panel.sownPlot) panel.closeMe();
   }
 
   private updateCard(info: readonly netData.pbMonthCardInfo[]): void {

@@ -22,6 +22,11 @@ export class SeedBubble {
 
   constructor(private readonly _ui: Pick<farmUI, "width" | "boxLand" | "boxSeed" | "imgSeedBg" | "listSeed">) {}
 
+  /** The plot over which it was opened last. */
+  get plot(): number | undefined {
+    return this._field?.fieldindex;
+  }
+
   private get offers(): SeedOffer[] {
     const { fieldindex: landindex, fieldlandindex: landQua } = this._field!;
     return (landOf(landQua)?.type ?? []).flatMap(seed => {

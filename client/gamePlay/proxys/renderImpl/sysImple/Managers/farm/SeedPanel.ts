@@ -21,6 +21,8 @@ export class SeedPanel extends ManagerBase<farm1UI> {
   protected override readonly keepsOthers = true;
   private _data!: SeedOffer;
   private _isRaised = false;
+  /** The plot for which a seed was chosen last. */
+  sownPlot?: number;
 
   static readonly getMe = single(() => create(SeedPanel, farm1UI, undefined, "farm.json"));
 
@@ -37,6 +39,10 @@ export class SeedPanel extends ManagerBase<farm1UI> {
   }
 
   // ---- the seed
+
+  get plot(): number | undefined {
+    return this._data?.landindex;
+  }
 
   /** The quality that the seed has now. */
   get curQua(): number {
@@ -165,6 +171,7 @@ export class SeedPanel extends ManagerBase<farm1UI> {
   private checkPreOrSow(): void {
     const { farmManager: farm } = SysRef;
     const { landindex, tpl } = this._data;
+    this.sownPlot = landindex;
     const choose = (): void =>
       farm.request(FarmReqType.PRE_SEED, { parm1: landindex, parm2: tpl.id, parm3: this.curQua });
     if (!farm.preSet) farm.reqSow(landindex, tpl.id, this.curQua);

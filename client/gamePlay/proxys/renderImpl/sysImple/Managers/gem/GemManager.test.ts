@@ -11,7 +11,7 @@ import { powerOf } from "#server/features/heroes/strength";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, ask, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { BagManager } from "../bags/BagManager";
 import { CardGem } from "../card/CardGem";
@@ -183,6 +183,29 @@ test("the gem moves into a better weapon", () => {
   const [{ dwBaseID, gemstoneID }] = server.player.heroes.find(id)!.worn!.filter(one => one.dwBaseID === 714001);
   expect([dwBaseID, gemstoneID, bag()]).toEqual([714001, 723101, {}]);
   expect(CardTool.getCard(id)!.Cp).toBe(powerOf(server.player, server.player.heroes.find(id)!));
+});
+
+test("on a slow line no gem goes into a weapon that another hero has got", () => {
+  const { id } = openHero();
+  give([723101, 1]);
+  tap(screenOf(CardGem.getMe()).boxGem0);
+  pass(600);
+  tap(part(screenOf(GemBagDerive.getMe()).listBag, 0, "btnOper"));
+  pass(600);
+  let other = 0;
+  server.change(({ heroes, bag: things }) => {
+    other = heroes.add(10308, { lev: 120 }).cardonlyid;
+    things.add(714001, 1);
+  });
+  panel.openCardTabs(id, 0);
+  pass(600);
+  server.isLate = true;
+  ask("3.6", { i64WearId: world.data.bag.getItemByBaseId(714001)!.i64Id, cardonlyid: other });
+  tap(screenOf(panel).btnEquip);
+  pass(600);
+  server.isLate = false;
+  pass(600);
+  expect(server.player.heroes.find(other)!.worn![0].gemstoneID).toBeUndefined();
 });
 
 test("three gems become one, by hand or placed at once", () => {

@@ -315,6 +315,9 @@ test("the hand flies from one screen to another and follows what it points at", 
   pass(50);
   expect(place().x).toBeCloseTo(aim.x + 30);
   listItems.x -= 30;
+  SysRef.vault.closeMe();
+  pass(500);
+  expect(fairy.visible).toBe(false);
   fairy.hide();
 });
 

@@ -167,9 +167,8 @@ export class GuideProg {
     const light = Spotlight.getMe();
     light.aim(target, row);
     this.playSound();
-    // in the dark only what is above it can be seen
-    const root = this.isForce ? light : (findView(row) ?? light);
-    LittleFairy.getMe().hilightTarget(root, target, row.offX, row.offY);
+    // it reaches over what lies beside the control
+    LittleFairy.getMe().hilightTarget(light, target, row.offX, row.offY);
     return true;
   }
 

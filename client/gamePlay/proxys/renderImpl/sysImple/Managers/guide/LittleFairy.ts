@@ -57,6 +57,7 @@ export class LittleFairy extends Container {
     this._target = target;
     this._offset = { x: offX, y: offY };
     this.stopMoving();
+    this.visible = true;
     this.rotation = this.turn;
     this._ring.alpha = 0;
     this._hand.scale(RAISED).pos(this.raisedBy.x, this.raisedBy.y);
@@ -92,6 +93,8 @@ export class LittleFairy extends Container {
   private follow(): void {
     const { x, y } = this.aim;
     this.pos(x, y);
+    // when that has gone it would point at something else
+    this.visible = this._target?.onStage ?? false;
   }
 
   private press(): void {

@@ -13,10 +13,19 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   protected override readonly keepsOthers = true;
 
   private _goods?: netData.stReturnExpeditionGoods;
+  /** The player has asked for a shop. The answer to a purchase doesn't open one that he has closed. */
+  private _isAwaited = false;
 
   static readonly getMe = single(() => create(HExpdShopPanel, yuanzheng5UI, "yuanzheng5", "yuanzheng.json", false));
 
+  ask(subID: number, pos: number): void {
+    this._isAwaited = true;
+    this.sendRpcNotice(HeroExpdCmd.REQ_SHOP_ITEMS, { subID, pos });
+  }
+
   checkShowGoods(goods: netData.stReturnExpeditionGoods): void {
+    if (!this.isOpen && !this._isAwaited) return;
+    this._isAwaited = false;
     this._goods = goods;
     // whoever comes back to an empty shop still has to leave it
     const isOver = this.isOpen || !this.checkCanBuy();
@@ -66,6 +75,6 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
     }
     const { subID, pos } = this._goods!;
     SysRef.heroExpdManager.sendMove2(subID, pos);
-    this.sendRpcNotice(HeroExpdCmd.REQ_SHOP_ITEMS, { subID, pos });
+    this.ask(subID, pos);
   }
 }

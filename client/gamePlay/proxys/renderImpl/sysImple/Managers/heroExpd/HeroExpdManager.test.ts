@@ -261,6 +261,8 @@ test("a shop can be left from inside, also when it is empty and counts as the pl
   const { SHOP, ABANDONED, TREASURE } = HExpdStageType;
   const levels = [[0], [ABANDONED, SHOP], [TREASURE]];
   const shop = HExpdShopPanel.getMe();
+  server.isLate = true;
+  open(map);
   for (const [nSubID, bBuy] of [
     [1, false],
     [2, false],
@@ -268,15 +270,23 @@ test("a shop can be left from inside, also when it is empty and counts as the pl
   ] as const) {
     const Layers = levels.map(kinds => ({ info: kinds.map(nType => ({ nType, nState: nType === SHOP ? 1 : 0 })) }));
     answer("2.29", { nIndex: 1, nSubID, nModel: 1, Layers });
-    answer("2.32", { subID: 2, pos: 1, goods: [{ nIndex: 3001, i64Id: 1, bBuy }] });
+    const goods = { subID: 2, pos: 1, goods: [{ nIndex: 3001, i64Id: 1, bBuy }] };
+    shop.ask(2, 1);
+    answer("2.32", goods);
     const { btnOper } = screenOf(shop);
     expect([shop.isOpen, btnOper.label, btnOper.disabled]).toEqual([true, "放弃", false]);
     shop.closeMe();
     pass(500);
+    // what he has just bought there is answered late
+    answer("2.32", goods);
+    expect(shop.isOpen).toBe(false);
   }
 });
 
 test("a foe is shown also when no table knows his rewards", () => {
+  open(map);
+  server.isLate = true;
+  ask("2.36", { subId: 2, pos: 0 });
   answer("2.36", { subId: 2 });
   const { listRwd } = screenOf(HExpdStagePanel.getMe());
   expect([HExpdStagePanel.getMe().isOpen, listRwd.array]).toEqual([true, []]);
@@ -325,4 +335,35 @@ test("when an expedition has ended, the next one begins with its difficulty", as
   answer("2.29", { nIndex: 1, nSubID: 1 });
   pass(500);
   expect([map.isOpen, HeroExpdLevPanel.getMe().isOpen]).toEqual([false, true]);
+});
+
+test("who presses one foe after the other fights the one that he sees, and who has left sees nobody", () => {
+  enter();
+  tap(screenOf(HeroExpdLevPanel.getMe()).img0, screenOf(HeroExpdLevPanel.getMe()).btnConfirm);
+  pass(1000);
+  const [one, other] = ahead();
+  const foe = HExpdStagePanel.getMe();
+  const look = (...stages: Stage[]): unknown => {
+    server.isLate = true;
+    for (const stage of stages) press(stage);
+    server.isLate = false;
+    pass(1000);
+    const { listTarget, btnChallenge } = screenOf(foe);
+    const team = (listTarget.array as (Card | undefined)[]).map(hero => hero?.CardID);
+    takeRequests();
+    tap(btnChallenge);
+    foe.closeMe();
+    pass(500);
+    return [team, sent("2.30")];
+  };
+  const alone = look(one);
+  expect(look(other)).not.toEqual(alone);
+  expect(look(other, one)).toEqual(alone);
+
+  server.isLate = true;
+  press(one);
+  map.closeMe();
+  server.isLate = false;
+  pass(1000);
+  expect(foe.isOpen).toBe(false);
 });

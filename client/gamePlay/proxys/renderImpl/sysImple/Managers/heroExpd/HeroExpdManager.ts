@@ -6,6 +6,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { isFoe } from "#client/gamePlay/rules/expedition";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
+import { lastRequest } from "#sys/exchange";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yuanzhengUI } from "#ui/yuanzhengUI";
 import { Card } from "../card/cardBase/Card";
@@ -77,12 +78,13 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   protected override readonly hears = hearing({
     [HeroExpdCmd.UPDATE_INFO]: info => this.updateInfo(info),
     [HeroExpdCmd.UPDATE_HEROS]: heroes => this.updateHeroes(heroes as HeroList),
-    [HeroExpdCmd.UPDATE_SHOP_ITEMS]: goods => HExpdShopPanel.getMe().checkShowGoods(goods),
-    [HeroExpdCmd.INFO_STAGE]: info => HExpdStagePanel.getMe().showStageInfo(info),
+    // who has left the map meanwhile isn't called back
+    [HeroExpdCmd.UPDATE_SHOP_ITEMS]: goods => this.isOpen && HExpdShopPanel.getMe().checkShowGoods(goods),
+    [HeroExpdCmd.INFO_STAGE]: foe => this.showFoe(foe),
     [HeroExpdCmd.UPDATE_BUFF]: things => this.updateRareItems(things),
     [HeroExpdCmd.UPDATE_TAVERN]: info => {
       this._tavernInfo = info;
-      HExpdTavernPanel.getMe().openMe();
+      if (this.isOpen) HExpdTavernPanel.getMe().openMe();
     },
     [BASE_LOADED]: () => void (this._reqHeroLev = QueryTools.getConstant(constants.EXPEDITION_LEVEL)),
     [DAY_CHANGED]: () => this.closeMe(),
@@ -127,6 +129,12 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     this._buffInfo = info;
     this._offerWaits = this.canGetBuffs.length > 0;
     if (this.isOpen && !SysRef.heroExpdField?.chlgInfo) this.offerRareItems();
+  }
+
+  /** Whoever has pressed another stage since wants to see that one, and fights it. */
+  private showFoe(foe: netData.stSyncExpeditionAdversaryData): void {
+    const { subId, pos } = lastRequest(HeroExpdCmd.REQ_STAGE_INFO) ?? {};
+    if (this.isOpen && foe.subId === subId && foe.pos === pos) HExpdStagePanel.getMe().showStageInfo(foe);
   }
 
   private offerRareItems(): void {
@@ -246,7 +254,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
       case HExpdStageType.ABANDONED:
         return;
       case HExpdStageType.SHOP:
-        return this.sendRpcNotice(HeroExpdCmd.REQ_SHOP_ITEMS, { subID: lev, pos });
+        return HExpdShopPanel.getMe().ask(lev, pos);
       case HExpdStageType.TAVERN:
         return this.sendRpcNotice(HeroExpdCmd.REQ_TAVERN_INFO, { subId: lev, pos });
       case HExpdStageType.PORTAL:

@@ -6,6 +6,7 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { pointer } from "#engine/Pointer";
 import { timer } from "#engine/Timer";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
@@ -53,6 +54,8 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
   private _items: GotItem[] = [];
   private _shown: GotItem[] = [];
   private _options: GetOptions = {};
+  /** What has come by itself meanwhile. */
+  private _gifts: readonly Gain[] = [];
   private readonly _background = new LastingEffect();
 
   static readonly getMe = single(() => create(ItemGetPanel, gongxihuodeUI, "gongxihuode", "", false));
@@ -63,6 +66,22 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
     this._options = { ...options };
     SendMsgTools.dropGains();
     this.openMe();
+  }
+
+  /** Shows what has come by itself. Prizes with which something else goes on are read to their end before. */
+  showGift(gift: readonly Gain[]): void {
+    const { again, close } = this._options;
+    if (!again && !close) return this.showPanel(gift);
+    SendMsgTools.dropGains();
+    this._gifts = [...this._gifts, ...gift];
+  }
+
+  private showWaiting(): void {
+    // who has just tried again sees that first
+    if (pointer.waits) return timer.frameOnce(1, this, this.showWaiting);
+    const gift = this._gifts;
+    this._gifts = [];
+    if (gift.length) this.showGift(gift);
   }
 
   /** What the popup knows of an item. */
@@ -138,11 +157,14 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
 
   override afterClose(): void {
     super.afterClose();
+    if (this._gifts.length) timer.frameOnce(1, this, this.showWaiting);
     timer.clear(this, this.dropNext);
     const { close } = this._options;
     this._options = {};
     close?.();
-    found("CardAniPanel")?.getMe().closeMe();
+    const reveal = found("CardAniPanel")?.getMe();
+    // one whose screen is still on its way brings other heroes
+    if (reveal?.isOpen) reveal.closeMe();
     const { levChange } = SysRef;
     if (!levChange?.isOpen) levChange?.checkOpen();
   }

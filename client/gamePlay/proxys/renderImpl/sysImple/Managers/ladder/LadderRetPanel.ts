@@ -52,7 +52,6 @@ export class LadderRetPanel extends ManagerBase<PK3UI> {
     const { _ui: ui, _result: result } = this;
     if (!result) return;
     const hasWon = result.fightresult!.win;
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
     announceEnd(hasWon, this._effect, ui.imgEff, ui.imgState);
     showStamp(ui.imgMyState, hasWon);
     showStamp(ui.imgRivalState, !hasWon);

@@ -1,5 +1,6 @@
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { pointer } from "#engine/Pointer";
 import { stAddCrystalSlotNum } from "#messages/codes";
 import { SysRef } from "#sys/SysRef";
 import { kaiqitishiUI } from "#ui/kaiqitishiUI";
@@ -13,6 +14,8 @@ export class LCSlotAddPanel extends ManagerBase<kaiqitishiUI> {
   static readonly getMe = single(() => create(LCSlotAddPanel, kaiqitishiUI));
 
   protected override readonly keepsOthers = true;
+  /** Each slot costs more than the one before: until this one is there, nobody is asked for the next. */
+  private _buy!: (fromType: number) => void;
 
   override initPanel(): void {
     const { levCrystalManager: crystal } = SysRef;
@@ -21,6 +24,11 @@ export class LCSlotAddPanel extends ManagerBase<kaiqitishiUI> {
   }
 
   override afterOpen(): void {
+    this._buy = pointer.agreed(fromType => this.sendRpcNotice(LevCrystalCmd.REQ_OPEN_SLOT, { fromType }));
+    this.recount();
+  }
+
+  protected override recount(): void {
     const { levCrystalManager: crystal } = SysRef;
     this._ui.labItemNum.text = crystal.getSlotItemReqNum();
     this._ui.labResNum.text = crystal.getSlotResReqNum();
@@ -30,7 +38,7 @@ export class LCSlotAddPanel extends ManagerBase<kaiqitishiUI> {
     const { btnByItem, btnByRes } = this._ui;
     if (target !== btnByItem && target !== btnByRes) return;
     const { ET_ITEM, ET_RES } = stAddCrystalSlotNum;
-    this.sendRpcNotice(LevCrystalCmd.REQ_OPEN_SLOT, { fromType: target === btnByItem ? ET_ITEM : ET_RES });
+    this._buy(target === btnByItem ? ET_ITEM : ET_RES);
     this.closeMe();
   }
 }

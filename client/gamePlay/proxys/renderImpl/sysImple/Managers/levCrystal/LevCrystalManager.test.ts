@@ -6,7 +6,7 @@ import { powerOf } from "#server/features/heroes/strength";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { companionFeatures, heroFeatures } from "#test/kit/heroes";
-import { ask, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { ask, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { CardTool } from "../card/cardBase/CardTool";
 import "../card/cardBase/CardBagManager";
@@ -123,6 +123,23 @@ test("slots are opened one by one", () => {
   tap(screenOf(LCSlotAddPanel.getMe()).btnByItem);
   pass(500);
   expect(labSlotNum.text).toBe("3/20");
+});
+
+test("on a slow line nobody is asked for the next slot with the price of the one before", () => {
+  const { btnAddSlot, labSlotNum } = openSlots();
+  server.give(`${stone}_60`);
+  tap(btnAddSlot);
+  const prices = screenOf(LCSlotAddPanel.getMe());
+  pass(500);
+  server.isLate = true;
+  tap(prices.btnByItem);
+  pass(1500);
+  tapAtOnce(btnAddSlot);
+  expect(LCSlotAddPanel.getMe().isOpen).toBe(false);
+  server.isLate = false;
+  pass(1000);
+  tap(btnAddSlot);
+  expect([labSlotNum.text, prices.labItemNum.text, server.player.bag.count(stone)]).toEqual(["3/20", "13", 49]);
 });
 
 test("its bonus strengthens all heroes alike for both sides", () => {

@@ -2,6 +2,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { pointer } from "#engine/Pointer";
 import { guard } from "#engine/report";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
@@ -48,7 +49,7 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   ): MessageBox {
     const box = create(MessageBox, msg, title, sureStr, onlyBtn, cancelStr, cancelDesc, timeDown);
     box.openMe();
-    box._sureCallBack = sureCallBack ?? undefined;
+    box._sureCallBack = sureCallBack ? pointer.agreed(sureCallBack) : undefined;
     box._cancelCallBack = cancelCallBack ?? undefined;
     return box;
   }

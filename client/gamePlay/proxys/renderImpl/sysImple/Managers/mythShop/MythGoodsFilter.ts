@@ -16,6 +16,8 @@ export class MythGoodsFilter extends ManagerBase<tishi10UI> {
 
   private _filter = 0;
   private _isConfirmed = false;
+  /** The goods whose price is shown: the merchant may bring others meanwhile. */
+  private _goods: number[] = [];
 
   static readonly getMe = single(() => create(MythGoodsFilter, tishi10UI));
 
@@ -37,7 +39,8 @@ export class MythGoodsFilter extends ManagerBase<tishi10UI> {
   }
 
   private showCost(): void {
-    const { cost } = SysRef.mythShopManager.getFilteredGoods(this._filter);
+    const { ids, cost } = SysRef.mythShopManager.getFilteredGoods(this._filter);
+    this._goods = ids;
     this._ui.labItem.html = StrTools.getCurrencyStr(cost);
   }
 
@@ -53,6 +56,6 @@ export class MythGoodsFilter extends ManagerBase<tishi10UI> {
   }
 
   override afterClose(): void {
-    SysRef.mythShopManager.buyGoldGoods(!this._isConfirmed, this._filter, this._ui.cNoTip.selected);
+    SysRef.mythShopManager.buyGoldGoods(!this._isConfirmed, this._filter, this._ui.cNoTip.selected, this._goods);
   }
 }

@@ -76,6 +76,20 @@ test("refreshes come back with time, and more are for ingots", () => {
   expect(words()).toEqual([true, "刷新(1/3)", "0/2"]);
 });
 
+test("nobody buys other goods than those whose price he reads", () => {
+  server.isLate = true;
+  setChance(() => 0.5);
+  tap(shop().btnRefresh);
+  // a test before this one may have asked for no more questions
+  const { btnConfirm } = open(MythGoodsFilter.getMe());
+  const before = gold();
+  server.isLate = false;
+  pass(1000);
+  tap(btnConfirm);
+  pass(1000);
+  expect(gold()).toBe(before);
+});
+
 test("what costs gold can be bought all at once, but for what the filter leaves out", () => {
   const filter = () => screenOf(MythGoodsFilter.getMe());
   tap(shop().btnBuyAll);

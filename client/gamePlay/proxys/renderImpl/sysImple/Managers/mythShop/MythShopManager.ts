@@ -82,7 +82,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     this._paidToday = parm3;
     this._filter = goodstype;
     this.checkTip();
-    if (this._ui) this.render(parm2);
+    if (this._ui) this.render(parm1 < this.mostFree ? parm2 : 0);
   }
 
   private checkTip(): void {
@@ -103,10 +103,10 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     return selectGoods(this._goods, filter);
   }
 
-  /** Buys all that the filter lets pass, or only has the server keep it. */
-  buyGoldGoods(onlySave: boolean, filter: number, asksNoMore: boolean): void {
+  /** Buys all that the filter lets pass, or only has the server keep it. Whoever has read a price says for which goods. */
+  buyGoldGoods(onlySave: boolean, filter: number, asksNoMore: boolean, ids = this.getFilteredGoods(filter).ids): void {
     this._isBuying = true;
-    const goldgoods = onlySave ? [] : this.getFilteredGoods(filter).ids;
+    const goldgoods = onlySave ? [] : ids;
     if (!onlySave) {
       this._asksNoMore = asksNoMore;
       if (!goldgoods.length) SendMsgTools.msgByOper(MythShopCmd.INFO_MYTH_GOODS, NOTHING_FOR_GOLD);

@@ -203,3 +203,18 @@ test("requests that no screen would send change nothing", () => {
   neighbour.ask("9.47", { rare: 9, useyb: true });
   expect(player.wallet.get(WealthType.YB)).toBe(500);
 });
+
+test("the answer for one order doesn't close the choice for the next", () => {
+  const { btnSend } = choose(0);
+  server.isLate = true;
+  tap(btnSend);
+  OrderSendPanel.getMe().closeMe();
+  pass(500);
+  const { listTeam } = choose(1);
+  const team = listTeam.array;
+  server.isLate = false;
+  pass(500);
+  expect([hear(), OrderSendPanel.getMe().isOpen, listTeam.array]).toEqual(["派遣成功", true, team]);
+  tap(btnSend);
+  expect(OrderSendPanel.getMe().isOpen).toBe(false);
+});

@@ -62,7 +62,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   override initManager(): void {
     this.registerTplParser("mydb_waimaidingdan_tbl", OrderTpl);
     SendMsgTools.addOperMsgHandler(OrderCmd.RET_ERROR, (_, code) => {
-      if (code === codes.EC_SUCC) OrderSendPanel.getMe().closeMe();
+      if (code === codes.EC_SUCC) OrderSendPanel.getMe().goOn(this.orders);
     });
   }
 

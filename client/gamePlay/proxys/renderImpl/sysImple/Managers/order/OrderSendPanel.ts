@@ -26,8 +26,17 @@ const SLOT = 127;
 /** Chooses the heroes who go on an order. */
 export class OrderSendPanel extends TipsBase<Takeawayfood1UI, OrderRow> {
   private _teams: Card[] = [];
+  /** The order on which heroes were sent last. */
+  private _sent?: number;
 
   static readonly getMe = single(() => create(OrderSendPanel, Takeawayfood1UI, undefined, "Takeawayfood.json"));
+
+  /** Something about orders went well. Only who has sent heroes on this one, or has lost it, has nothing to choose any more. */
+  goOn(orders: readonly netData.stTakeawayOrder[]): void {
+    if (!this.isOpen) return;
+    const { nIndex } = this._info.data;
+    if (nIndex === this._sent || !orders.some(order => order.nIndex === nIndex)) this.closeMe();
+  }
 
   // ---- who goes
 
@@ -122,11 +131,10 @@ export class OrderSendPanel extends TipsBase<Takeawayfood1UI, OrderRow> {
   override mouse_click({ target }: ClickEvent): void {
     const { btnSend, btnSendAuto } = this._ui;
     if (target === btnSendAuto) this.selectAuto();
-    if (target === btnSend)
-      this.sendRpcNotice(OrderCmd.REQ_SEND, {
-        nID: this._info.data.nIndex,
-        cardOnlyId: this._teams.map(({ OnlyID }) => OnlyID),
-      });
+    if (target !== btnSend) return;
+    const { nIndex: nID } = this._info.data;
+    this._sent = nID;
+    this.sendRpcNotice(OrderCmd.REQ_SEND, { nID, cardOnlyId: this._teams.map(({ OnlyID }) => OnlyID) });
   }
 
   /** Adds the weakest heroes who bring what is missing. */

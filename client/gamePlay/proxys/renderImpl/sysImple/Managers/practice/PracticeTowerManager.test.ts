@@ -261,7 +261,17 @@ test("a faction's tower asks for its heroes, on its days", async () => {
   server.change(player => player.send("16.2", { retmsgValid: true, _type: 22, info }));
   pass(100);
   expect([screenOf(RaceTowerRankPanel.getMe()).listRank.array, alert.mock.calls]).toMatchObject([info, []]);
-  pass(6 * day);
+  // who is still asked at midnight has new ones, and that tower is closed
+  RaceTowerRankPanel.getMe().closeMe();
+  press();
+  pass(day);
+  asked.mock.lastCall![1]!(undefined as never);
+  pass(100);
+  expect([server.player.wallet.get(WealthType.YB), message.mock.lastCall]).toEqual([
+    ingots - 50,
+    ["今天这座塔没有开放"],
+  ]);
+  pass(5 * day);
   expect([raceTower.isOpen, raceTower.myScore, ChlgFailPanel.getMe().isOpen]).toEqual([false, 0, false]);
   expect(mailbox.of(server.player).letters.map(({ title }) => title)).toEqual(["种族塔排行奖励"]);
 });

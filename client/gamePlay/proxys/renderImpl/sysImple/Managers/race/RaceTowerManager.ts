@@ -218,6 +218,8 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     const strong = (text: string | number): string => RTTool.cStr(text, WEALTH);
     const question = [plain("是否花费"), strong(price), plain("元宝购买"), strong("1"), strong("挑战次数")].join("");
     MessageBox.showMsg(question, () => {
+      // midnight has brought new ones, and other towers
+      if (this.canCha) return this.begin(stage);
       if (world.data.wealth.yb < price) return SendMsgTools.message("元宝不足");
       this.format = stage;
       this.auto = true;

@@ -10,7 +10,7 @@ import { randomShops } from "#server/features/randomShops";
 import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
-import { ask, day, know, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { ask, day, know, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { ManagerBase } from "../ManagerBase";
@@ -213,4 +213,24 @@ test("a shop draws its goods anew when it is asked, or when its day is over", ()
   // what he was about to buy is gone
   expect(RandShopTip.getMe().isOpen).toBe(false);
   expect([names(drawn().listItem), drawn().labReset.text]).toEqual([first, "免费重置(3/3)"]);
+});
+
+test("while new goods are on their way nobody buys what lies in the place of the old ones", () => {
+  setChance(() => 0);
+  pass(day);
+  earn(WealthType.GOLD, 100_000);
+  open(SysRef.shopManager);
+  turnTo(ShopType.SKILL);
+  const { btnReset, listItem } = ManagerBase.getOpenedUI("shop2") as shop2UI;
+  const first = names(listItem);
+  setChance(() => 0.99);
+  server.isLate = true;
+  tap(btnReset);
+  pass(1000);
+  expect(names(listItem)).toEqual(first);
+  expect(() => tapAtOnce(cells(listItem)[0].cell)).toThrow("can't be pressed");
+  server.isLate = false;
+  pass(500);
+  tap(cells(listItem)[0].cell);
+  expect(RandShopTip.getMe().isOpen).toBe(true);
 });

@@ -5,9 +5,9 @@ import { ModelType } from "#client/gamePlay/proxys/logicImpl/types/ModelType";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
+import { pointer } from "#engine/Pointer";
 import { timer } from "#engine/Timer";
 import { single } from "#sys/Managers/Others/single";
-import { SysRef } from "#sys/SysRef";
 import { zhaohuan2UI } from "#ui/zhaohuan2UI";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { Reward } from "../item/ItemTool";
@@ -29,8 +29,9 @@ interface RevealOptions {
   single?: boolean;
   /** The set of the free choice that was turned over. */
   freeType?: number;
-  /** What the same again would take, for draws that show it with their results. */
-  cost?: DrawAgain;
+  /** What the same again would take, and whether the results tell it. */
+  again?: DrawAgain;
+  showsCost?: boolean;
   /** All that came with heroes who weren't drawn. */
   gift?: readonly Reward[];
 }
@@ -98,6 +99,8 @@ export class CardAniPanel extends HeroReveal {
   private showWaiting(): void {
     const draw = this._draws.shift();
     if (draw) return draw();
+    // who has just drawn again sees that first
+    if (pointer.waits) return timer.frameOnce(1, this, this.showWaiting);
     const gift = this._gifts.splice(0);
     if (!this.showGift(gift)) ItemGetPanel.getMe().showPanel(gift);
   }
@@ -117,16 +120,15 @@ export class CardAniPanel extends HeroReveal {
   }
 
   private showResults(): void {
-    const { single: isSingle, freeType, cost, gift } = this._options;
+    const { single: isSingle, freeType, again, showsCost, gift } = this._options;
     const gains = this._entries.map(({ row, count }) => ({ dwBaseId: row.id, dwCount: count }));
     this._state = "idle";
     if (gift) return ItemGetPanel.getMe().showPanel(gift);
     if (freeType) return FreeSummonRetPanel.getMe().showSet(gains, freeType);
-    const { againInfo } = SysRef.summonManager;
     ItemGetPanel.getMe().showPanel(gains, {
-      again: againInfo && (() => drawAgain(againInfo)),
+      again: again && (() => drawAgain(again)),
       againLabel: isSingle ? "再抽一次" : "再抽十次",
-      cost: cost && (() => shownCost(cost)),
+      cost: again && showsCost ? () => shownCost(again) : undefined,
     });
   }
 }

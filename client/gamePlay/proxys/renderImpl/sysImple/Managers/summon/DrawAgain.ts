@@ -28,6 +28,7 @@ const ONE_FRIENDSHIP = 100;
 /** Draws the same again: for items, else for a currency when the player agrees, else he learns what is missing. */
 export function drawAgain(draw: DrawAgain): void {
   const { type, id, cnt, srcType, price } = draw;
+  SysRef.summonManager.againInfo = draw;
   if (type === SummonType.INTEGRAL) return InterGralPanel.getMe().checkSummon();
   const money = CoinType.getCoinNum(srcType);
   if (type === SummonType.FRIENDSHIP) {
@@ -36,7 +37,7 @@ export function drawAgain(draw: DrawAgain): void {
     return;
   }
   const isStanding = type === SummonType.ADVANCE || type === SummonType.BASE;
-  if (world.data.bag.getItemCountByBaseId(id) >= cnt) {
+  if (SummonCmd.hasItems(id, cnt)) {
     if (isStanding) ask(draw, cnt !== 1, draw.herocardid);
     else ask(draw, cnt === TEN, draw.herocardid || draw.itemid || id);
   } else if (!Number(srcType)) tellShortage("道具不足", draw);

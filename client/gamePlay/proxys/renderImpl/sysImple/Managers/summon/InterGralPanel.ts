@@ -15,7 +15,8 @@ export class InterGralPanel extends ManagerBase<zhaohuan1UI> {
   static readonly getMe = single(() => create(InterGralPanel, zhaohuan1UI));
 
   override initPanel(): void {
-    const { vipLev } = SysRef.summonManager;
+    const { vipLev, neededScore } = SysRef.summonManager;
+    this._ui.labNeed.text = `攒满${neededScore}积分，必定召唤一名五星英雄`;
     this._ui.labVip.text = `(vip${vipLev}方可招募)`;
     this._ui.labVip.visible = vipLev > 0;
   }

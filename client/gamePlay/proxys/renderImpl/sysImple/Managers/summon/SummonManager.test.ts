@@ -205,6 +205,88 @@ test("a tap skips the call, but nobody who appears", () => {
   closeResults();
 });
 
+test.each([
+  ["drawn", 11, [1, 10]],
+  ["refused", 1, [1]],
+])("on a slow line results offer the same again, also when more was %s meanwhile", (_how, tokens, left) => {
+  choose(ADVANCED);
+  server.give(`${TOKEN}_${tokens}`);
+  common();
+  server.isLate = true;
+  tap(ui.btn1);
+  pass(1100);
+  tapAtOnce(ui.btn10);
+  server.isLate = false;
+  watch();
+  const { btnAgain, listRwd } = screenOf(ItemGetPanel.getMe());
+  server.give(`${TOKEN}_20`);
+  const before = player.bag.count(TOKEN);
+  expect(btnAgain.label).toBe("再抽一次");
+  tap(btnAgain);
+  expect(before - player.bag.count(TOKEN)).toBe(1);
+  for (const count of left) {
+    watch();
+    expect([listRwd.array.length, btnAgain.label]).toEqual([count, count === 1 ? "再抽一次" : "再抽十次"]);
+    closeResults();
+  }
+});
+
+test("on a slow line nobody pays ingots for a draw that he takes for one with a token", () => {
+  choose(ADVANCED);
+  common();
+  // the free one
+  tap(ui.btn1);
+  watch();
+  closeResults();
+  server.give(`${TOKEN}_10`);
+  server.change(({ wallet }) => wallet.set(WealthType.YB, 1000));
+  pass(1100);
+  server.isLate = true;
+  tap(ui.btn10);
+  pass(1100);
+  tapAtOnce(ui.btn1);
+  const question = CostMessageBox.getMe();
+  expect(question.isOpen).toBe(true);
+  question.closeMe();
+  server.isLate = false;
+  watch();
+  closeResults();
+  expect(world.data.wealth.yb).toBe(1000);
+});
+
+test("a gift that comes while results are looked at waits until nobody draws again", () => {
+  choose(ADVANCED);
+  server.give(`${TOKEN}_20`);
+  common();
+  tap(ui.btn10);
+  watch();
+  server.change(one => one.reward([{ type: 703_001, value: 3 }]));
+  server.isLate = true;
+  const { listRwd, btnAgain } = screenOf(ItemGetPanel.getMe());
+  tap(btnAgain);
+  pass(300);
+  expect(ItemGetPanel.getMe().isOpen).toBe(false);
+  server.isLate = false;
+  for (const count of [10, 1]) {
+    watch();
+    expect(listRwd.array.length).toBe(count);
+    closeResults();
+  }
+});
+
+test("great heroes come also when a popup closes while their screen is still on its way", () => {
+  Reflect.set(CardAniPanel.getMe(), "_uiLoader", undefined);
+  for (const type of [703_001, 708_504, 703_002]) server.change(one => one.reward([{ type, value: 1 }]));
+  expect(CardAniPanel.getMe().isOpening).toBe(true);
+  ItemGetPanel.getMe().closeMe();
+  pass(600);
+  for (const dwBaseId of [708_504, 703_002]) {
+    watch();
+    expect(screenOf(ItemGetPanel.getMe()).listRwd.array[0]).toMatchObject({ dwBaseId });
+    closeResults();
+  }
+});
+
 test("friendship points pay one by one, and say when they are short", () => {
   choose(FRIENDSHIP);
   tap(ui.btn1);

@@ -168,9 +168,11 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     return this.scoreRow?.vipLev ?? 0;
   }
 
-  private get neededScore(): number {
+  /** So much score buys one. */
+  get neededScore(): number {
     return Number(this.scoreRow?.srcCost.split("_")[1]) || Number.POSITIVE_INFINITY;
   }
+
   private get score(): number {
     return this._data?.choukajifen ?? 0;
   }
@@ -392,7 +394,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     };
     this.againInfo = draw;
     const isFree = counttype === ECT_ONE && row.freeCnt > 0 && this.restFreeChance(row.type) > 0;
-    if (isFree || (item ? pool.hasItems(count) : pool.hasMoney(count))) this.ask(counttype);
+    if (isFree || (item ? SummonCmd.hasItems(item.type, draw.cnt) : pool.hasMoney(count))) this.ask(counttype);
     else if (!item) tellShortage("资源不足", draw);
     else if (!coin) tellShortage("道具不足", draw);
     else if (pool.hasMoney(count)) this.tipCost(draw);
@@ -458,8 +460,8 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     if (isWish || this.Treasures.includes(type)) return;
     SummonTipPanel.getMe().closeMe();
     if (!SHOW_ANI.includes(type) || (type === ADVANCE && counttype === ECT_HUNDRED)) return showList(result);
-    const cost = type === SummonType.YIN_YANG ? this.againInfo : undefined;
-    CardAniPanel.getMe().showPanel(result, { single: count === 1, cost });
+    const { again } = SummonCmd;
+    CardAniPanel.getMe().showPanel(result, { single: count === 1, again, showsCost: type === SummonType.YIN_YANG });
   }
 
   // ---- presses

@@ -143,6 +143,33 @@ test("a level is won or lost; a charm keeps it, and what was reached counts on",
   expect(screenOf(SZIntensTip.getMe()).listCost.array[0]).toMatchObject({ count: server.player.bag.count(iron) });
 });
 
+test("on a slow line each level and each roll is paid for the piece in view", () => {
+  const ids = [give(bracer), give(bracer)];
+  setChance(() => 0);
+  for (const [tip, button] of [
+    [SZIntensTip.getMe(), () => screenOf(SZIntensTip.getMe()).btnIntens],
+    [SZRollTip.getMe(), () => screenOf(SZRollTip.getMe()).btnRoll],
+  ] as const) {
+    server.isLate = true;
+    tip.open(own(ids[0]));
+    tap(button());
+    tip.closeMe();
+    pass(500);
+    tip.open(own(ids[1]));
+    pass(500);
+    server.isLate = false;
+    pass(500);
+    tap(button());
+    pass(1600);
+    tip.closeMe();
+    pass(500);
+  }
+  expect(ids.map(id => [own(id).swlev, Boolean(own(id).swrefinepreview)])).toEqual([
+    [1, true],
+    [1, true],
+  ]);
+});
+
 test("skills and other pieces are drawn, and hold when they are kept", () => {
   const id = give(bracer, { swskillinfo: 10970101 });
   setChance(() => 0.9999);

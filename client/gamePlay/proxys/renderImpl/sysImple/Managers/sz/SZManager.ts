@@ -15,7 +15,7 @@ import type { Card } from "../card/cardBase/Card";
 import { CardTool } from "../card/cardBase/CardTool";
 import type { DisplayRecord } from "../card/cardBase/HeroRecord";
 import { readPiece } from "../card/equip/shownEquipment";
-import { wearerOf } from "../card/equip/wearer";
+import { ownIdOf, wearerOf } from "../card/equip/wearer";
 import { HeroFigure } from "../card/panel/HeroFigure";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
@@ -250,10 +250,12 @@ export class SZManager extends ManagerBase<shenzhuangUI> {
   }
 
   private redraw(operation: number, piece: Item): void {
+    // on a slow line the player may look at another one by now
+    const isShown = ({ isOpen, info }: SZRollTip | SZIntensTip): boolean => isOpen && ownIdOf(info) === ownIdOf(piece);
     if (operation === works.OP_GRADE) SZRiseTip.getMe().closeMe();
-    else if (operation !== works.OP_INTEN && SZRollTip.getMe().isOpen) SZRollTip.getMe().redraw(piece);
+    else if (operation !== works.OP_INTEN && isShown(SZRollTip.getMe())) SZRollTip.getMe().redraw(piece);
     if (operation === works.OP_INTEN) {
-      if (SZIntensTip.getMe().isOpen) SZIntensTip.getMe().redraw(piece);
+      if (isShown(SZIntensTip.getMe())) SZIntensTip.getMe().redraw(piece);
       if (SzMasterTips.getMe().isOpen) SzMasterTips.getMe().refresh();
     }
     SysRef.bagManager?.refreshItems();

@@ -1,4 +1,4 @@
-import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -112,6 +112,8 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
     [TeamArenaCmd.RET_TEAMARENA_FIGHTRESULT]: result => this.updateFightResult(result),
     [TeamArenaCmd.RET_TEAMARENA_NEWINVITE]: invitations => this.updateNewInvite(invitations),
     [DAY_CHANGED]: () => this.closeMe(),
+    // what is missing of a fight was lost with the line
+    [SERVER_READY]: () => this._results.clear(),
   });
 
   override initManager(): void {

@@ -39,6 +39,8 @@ const SUIT_SLOTS = [0, 1, 2, 3, 4, 5];
 const GAP = 10;
 const rows = { base: 23, gem: 24, suit: 24 };
 const light = "#c5c5c5";
+/** Numbers in texts of skills, for parchment and for dark ground. */
+const numbers = { onParchment: "#bc3131", onDark: "#ffd25e" };
 
 /** The tip of a hero's equipment: attributes, mark, gem and suit, and everything that can be done with the piece. */
 export class EquipTip extends TipsBase<daojutips8UI, Piece> {
@@ -168,7 +170,7 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
     labSkillName.text = `${row.name} ${row.level}级`;
     labSkillName.color = QualityType.getColor(row.quality);
     imgSkill.resID = row.resID;
-    htmlSkillDesc.html = StrTools.formatHTML(row.effDesc, light);
+    htmlSkillDesc.html = StrTools.formatHTML(row.effDesc.replaceAll(numbers.onParchment, numbers.onDark), light);
   }
 
   private openGemSkill(): void {

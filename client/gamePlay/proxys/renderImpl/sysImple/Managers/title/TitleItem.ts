@@ -58,6 +58,7 @@ export class TitleItem extends ListCell<Title, Parts> {
     const { tpl, act } = this.dataSource!;
     if (act) SysRef.titleManager.wear(tpl.id);
     else if (tpl.openDay && tpl.openDay !== world.data.openSrvDay) SendMsgTools.message("活动未开启");
+    else if (!tpl.gameActionID) SendMsgTools.message("获取方式见称号说明");
     else GameAction.doAction(tpl.gameActionID);
   }
 }

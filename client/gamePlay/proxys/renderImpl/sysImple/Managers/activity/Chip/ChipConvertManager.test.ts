@@ -123,3 +123,23 @@ test("nothing is put in after the last day", () => {
   pass(7 * day);
   expect([ChipConvertBag.getMe().isOpen, SysRef.chipManager.ChipConvertId]).toEqual([false, 0]);
 });
+
+test("once another one is drawn for a curio, none can be chosen in its place", () => {
+  give(TALLY, SWORD);
+  server.give(`${NOTE}_1`);
+  const ui = openPage();
+  putIn(ui);
+  const name = ui.labName0.text;
+  server.isLate = true;
+  tap(ui.btnTrans);
+  tap(ui.btnBag);
+  const { listBag, btnVis } = screenOf(ChipConvertBag.getMe());
+  server.isLate = false;
+  pass(100);
+  if (ChipConvertBag.getMe().isOpen) tap(listBag.cells[1], btnVis);
+  pass(5000);
+  expect([ui.boxDone.visible, ui.labName0.text]).toEqual([true, name]);
+  tap(ui.btnDone);
+  pass(500);
+  expect(own()).toEqual([SWORD, expect.any(Number)]);
+});

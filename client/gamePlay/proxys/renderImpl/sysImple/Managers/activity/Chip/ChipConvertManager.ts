@@ -116,6 +116,8 @@ export class ChipConvertManager extends ActivityImpl<xianshizi12UI> {
   // ---- what the server tells
 
   private follow({ gdonlyid, newgd, ver }: netData.stGuDongZhihuanSync): void {
+    // what was drawn is drawn for this one: another one in its place would seem to be given for it
+    if (newgd) ChipConvertBag.getMe().closeMe();
     if (ver !== OWN_CHOICE) SysRef.chipManager.ChipConvertId = gdonlyid;
     this._chipConvertId2 = newgd;
     if (!this.isOpen) return;

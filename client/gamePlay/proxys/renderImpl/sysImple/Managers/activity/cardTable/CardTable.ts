@@ -203,7 +203,7 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
     };
     const { summonManager } = SysRef;
     summonManager.againInfo = again;
-    const isPaid = item && world.data.bag.getItemCountByBaseId(item.type) >= item.value;
+    const isPaid = item && SummonCmd.hasItems(item.type, item.value);
     if ((count === 1 && this.isFree) || isPaid)
       SummonCmd.draw({ choukatype: draw.type, counttype: count === 1 ? 0 : 1 });
     else if (!item || !coin) return;

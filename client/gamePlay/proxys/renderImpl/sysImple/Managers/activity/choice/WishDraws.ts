@@ -156,9 +156,12 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
     const [[item], [coin]] = [readPairs(draw?.itemCost), readPairs(draw?.srcCost)];
     if (!draw || !item || !coin) return;
     const count = ten ? 10 : 1;
-    const ask = (): void => SummonCmd.draw({ choukatype: draw.type, counttype: ten, herocardid: wanted.itemid });
+    const ask = (): void => SummonCmd.draw({ choukatype: draw.type, counttype: ten, herocardid: again.herocardid });
     const again = {
-      herocardid: wanted.itemid,
+      // he may wish for somebody else before the results offer the next draw
+      get herocardid(): number {
+        return (wishes.wanted ?? wanted).itemid;
+      },
       type: draw.type,
       id: item.type,
       cnt: item.value * count,
@@ -167,7 +170,7 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
       fun: ask,
     };
     SysRef.summonManager.againInfo = again;
-    const isPaid = world.data.bag.getItemCountByBaseId(item.type) >= again.cnt;
+    const isPaid = SummonCmd.hasItems(item.type, again.cnt);
     if ((!ten && this.isFree) || isPaid) ask();
     else if (CoinType.getCoinNum(coin.type) >= again.price) SysRef.summonManager.tipCost(again, name);
     else SendMsgTools.message("元宝不足");

@@ -21,8 +21,9 @@ export class CardPracField extends CombatFieldBase {
   }
 
   override checkCloseFieldRelative(openEndPanel = true): void {
+    const isHere = SysRef.combatChlgManager.curField === this;
     super.checkCloseFieldRelative(openEndPanel);
-    SysRef.newCardFrame.openByType(ActivityType.NEW_CARD, NewCardType.TRIAL);
+    if (isHere || openEndPanel) SysRef.newCardFrame.openByType(ActivityType.NEW_CARD, NewCardType.TRIAL);
   }
 }
 

@@ -9,7 +9,7 @@ import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
-import { answer, pass, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { xianshizi4UI } from "#ui/xianshizi4UI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
@@ -55,4 +55,19 @@ test("the chosen treasure is drawn, and the chest opens before the player has it
   server.give(`${TICKET}_9`);
   tap(ui.btnRecovery);
   expect(message).toHaveBeenLastCalledWith("道具不足");
+});
+
+test("whoever draws again before the chest has opened sees all that he has won", () => {
+  startActivity(server.world, 2049);
+  SysRef.limitManager.openByType(2, 49);
+  pass(1000);
+  const ui = SysRef.limitManager.UI!.boxContent.children.at(-1) as xianshizi4UI;
+  server.give(`${TICKET}_10`);
+  server.isLate = true;
+  tap(ui.btnOnce);
+  tap(ui.btnRecovery);
+  expect(asked().slice(-2)).toMatchObject([{ counttype: 0 }, { counttype: 1 }]);
+  server.isLate = false;
+  pass(5000);
+  expect([ItemGetPanel.getMe().isOpen, screenOf(ItemGetPanel.getMe()).listRwd.array.length]).toEqual([true, 11]);
 });

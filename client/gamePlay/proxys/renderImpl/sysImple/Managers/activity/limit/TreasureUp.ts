@@ -34,8 +34,8 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
   private _chest?: SkeletonEffect;
   /** What the chest holds while it opens. */
   private _gains: { dwBaseId: number; dwCount: number }[] = [];
-  /** This tab has drawn, not another one with the same treasures. */
-  private _isAsking = false;
+  /** Draws of this tab, not of another one with the same treasures, of which the server hasn't said yet what they bring. */
+  private _asked = 0;
 
   constructor(...place: TabPlace) {
     super(xianshizi4UI, "xianshizi4", "", false, place);
@@ -127,7 +127,7 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
     if (!cost || !chosen || this._gains.length) return;
     const isPaid = stock >= cost.value * (isTen ? TEN : 1);
     if (isPaid || (isFree && !isTen)) {
-      this._isAsking = true;
+      this._asked++;
       SummonCmd.draw({ counttype: isTen ? 1 : 0, choukatype: chosen.type });
     } else if (!isFree) {
       SendMsgTools.message("道具不足");
@@ -137,10 +137,11 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
 
   private showResult(code: number, { nParam1, errItems = [], operItems = [] }: OperResult = {}): void {
     const isOwn = Boolean(code) || this._draws.some(({ type }) => type === nParam1);
-    if (!this._isAsking || !isOwn) return;
-    this._isAsking = false;
+    if (!this._asked || !isOwn) return;
+    this._asked--;
     if (code) return;
-    this._gains = errItems.map((dwBaseId, index) => ({ dwBaseId, dwCount: operItems[index] }));
+    const won = errItems.map((dwBaseId, index) => ({ dwBaseId, dwCount: operItems[index] }));
+    this._gains = [...this._gains, ...won];
     SendMsgTools.dropGains();
     this._chest?.changeMotion("open", false);
     timer.once(this.isOpen ? OPENING : 0, this, this.showGains);

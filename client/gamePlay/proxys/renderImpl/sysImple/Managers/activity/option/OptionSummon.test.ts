@@ -13,11 +13,12 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { pass, screenOf, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { zixuanzhaohuan3UI } from "#ui/zixuanzhaohuan3UI";
 import "../../card/cardBase/CardBagManager";
 import "../../card/format/CardFormatManager";
+import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { ManagerBase } from "../../ManagerBase";
 import { CostMessageBox } from "../../Others/CostMessageBox";
 import { RDBinder } from "../../Others/RDBinder";
@@ -25,6 +26,7 @@ import { RDType } from "../../Others/RDType";
 import { CardAniPanel } from "../../summon/CardAniPanel";
 import { CardTableGift } from "../cardTable/CardTableGift";
 import { CardTableRwd } from "../cardTable/CardTableRwd";
+import { favourites } from "./favourites";
 import { OptionBagPanel } from "./OptionBagPanel";
 import "./OptionSummon";
 
@@ -132,4 +134,27 @@ test("prizes for many draws, and packs", () => {
   pass(600);
   const gifts = screenOf(CardTableGift.getMe());
   expect([gifts.labPanelTitle.text, gifts.listGift.array.length]).toEqual(["招募礼包", 3]);
+});
+
+test("the next draw is for the hero whom the page names, also when the last one was for another", () => {
+  server.give(`${LETTER}_2`);
+  const ui = enter();
+  const wish = (index: number) => {
+    const heroes = openHeroes(ui);
+    heroes.tabType.selectedIndex = 0;
+    heroes.listFmt.selectedIndex = index;
+    tap(heroes.btnSure);
+    pass(600);
+    return favourites.wanted?.itemid;
+  };
+  wish(0);
+  server.change(({ wallet }) => wallet.set(WealthType.YB, 0));
+  server.isLate = true;
+  tap(ui.btnOne);
+  const wanted = wish(1);
+  server.isLate = false;
+  pass(10_000);
+  takeRequests();
+  tap(screenOf(ItemGetPanel.getMe()).btnAgain);
+  expect(takeRequests().find(([id]) => id === "3.62")).toMatchObject(["3.62", { herocardid: wanted }]);
 });

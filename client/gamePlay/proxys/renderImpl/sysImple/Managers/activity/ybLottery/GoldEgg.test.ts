@@ -101,3 +101,30 @@ test("the prizes of another lottery stay on their window", () => {
   pass(100);
   expect([goals.labCountTip.text, goals.labCount.text]).toEqual(["当前抽奖次数", "3"]);
 });
+
+test("a gift that comes while the prizes are read waits for them, and the next egg can be smashed", () => {
+  const ui = enter();
+  server.give(`${HAMMER}_3`);
+  tap(ui.btnOne);
+  pass(5000);
+  const popup = ItemGetPanel.getMe();
+  const { btnAgain, btnConfirm, listRwd } = screenOf(popup);
+  for (const value of [1, 2]) server.change(() => player.reward([{ type: 703001, value }]));
+  pass(1500);
+  expect([btnAgain.visible, listRwd.array.length]).toEqual([true, 1]);
+  tap(btnAgain);
+  pass(1500);
+  expect([popup.isOpen, btnAgain.visible, listRwd.array.length]).toEqual([true, true, 1]);
+  tap(btnConfirm);
+  pass(1500);
+  expect([popup.isOpen, btnAgain.visible, listRwd.array]).toMatchObject([
+    true,
+    false,
+    [{ dwCount: 1 }, { dwCount: 2 }],
+  ]);
+  tap(btnConfirm);
+  pass(600);
+  tap(ui.btnOne);
+  pass(5000);
+  expect([popup.isOpen, btnAgain.visible]).toEqual([true, true]);
+});

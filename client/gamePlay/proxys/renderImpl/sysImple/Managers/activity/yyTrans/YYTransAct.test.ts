@@ -65,6 +65,11 @@ test("a hero turns into another one, whom the player gives up or keeps", () => {
   expect(ui.listBag.array).toHaveLength(2);
   tap(ui.btnVis);
   pass(500);
+  // another tab forgets who was chosen
+  choose(ui, 0);
+  ui.tabType.selectedIndex = 1;
+  expect(ui.btnTrans.visible).toBe(false);
+  ui.tabType.selectedIndex = 0;
   choose(ui, 1);
   expect([ui.labName0.text, ui.labName1.text, ui.labCnt.text]).toEqual(["陵不归", "???", "2"]);
   tap(ui.btnTrans);

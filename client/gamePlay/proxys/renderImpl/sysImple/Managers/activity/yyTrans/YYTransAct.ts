@@ -90,7 +90,10 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
     this._change = new PrizeEffect(ui.boxEff, effects.change);
     UITools.bindListScrollTip(ui.listBag, ui.imgArrow);
     ui.listBag.selectHandler = index => this.onCardSelect(index);
-    ui.tabType.selectHandler = () => this.renderBag();
+    ui.tabType.selectHandler = () => {
+      if (!this._trans) this.select = 0;
+      this.refresh();
+    };
     ui.tabType.selectedIndex = 0;
   }
 

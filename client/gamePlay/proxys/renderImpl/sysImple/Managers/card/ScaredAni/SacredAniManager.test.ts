@@ -127,6 +127,21 @@ test("it rises for heroes of its camp", () => {
   pass(500);
 });
 
+test("on a slow line what was chosen for another one stays", () => {
+  const infos = [0, 1].map(camptype => ({ camptype, curlevel: 5, curexp: 0, currank: 0 }));
+  server.give(`${sand}_20`);
+  server.change(({ heroes }) => [20104, 20204, 10104, 10204].map(template => heroes.add(template)));
+  answer("14.2", { infos });
+  const ui = openPage(1, 1);
+  tap(ui.labSelectCard);
+  const picker = screenOf(CardStarBag.getMe());
+  tap(picker.btnAuto, picker.btnSure);
+  // the first one rises only now
+  answer("2.6", { maincmd: 14, subcmd: 1, code: 7, parm2: 1, parm5: 1 });
+  pass(500);
+  expect([ui.labName.text, ui.labUpgradeReqCardNum.text]).toEqual(["赤羽:", "2/2"]);
+});
+
 test("the beast of chaos gets what the player chooses", () => {
   const ui = openPage(6, 0);
   expect(ui.labName.text).toBe("饕团:");

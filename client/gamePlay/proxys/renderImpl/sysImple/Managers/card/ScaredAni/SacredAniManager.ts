@@ -124,9 +124,11 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
       ...(isRank ? { currank } : { curlevel, curexp }),
     });
     forgetPowers(({ Camp }) => Camp === camptype);
-    if (isRank) this._page?.begin();
+    // on a slow line the player may look at another one by now
+    const isInView = this._page?.beast.camptype === camptype;
+    if (isRank && isInView) this._page?.begin();
     this.refresh();
-    this._page?.celebrate(isRank);
+    if (isInView) this._page?.celebrate(isRank);
   }
 
   // ---- red dots

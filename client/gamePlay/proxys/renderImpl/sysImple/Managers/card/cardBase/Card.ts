@@ -289,6 +289,8 @@ export class Card {
 
   static readonly genFates = genFates;
   static readonly genEquips = genEquips;
+  /** They have no divine stones. */
+  static readonly genRunes = (): netData.pbAmulet[] => [];
 
   /** What is known of a hero for hire: he wears the standard kit of his job and star. */
   static getDisFmtInfo(

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, know, open, pass, standIn, startScreens, tap } from "#test/kit/screens";
+import { answer, know, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../combat/CombatChlgManager";
 import { MessageBox } from "../../messageBox/MessageBox";
@@ -72,4 +72,22 @@ test("more heroes have room for ingots", () => {
   pass(100);
   expect(world.data.BagSize).toBeGreaterThan(size);
   expect(labGrid.text).toBe(`4/${world.data.BagSize}`);
+});
+
+test("on a slow line nobody agrees to a price that the first purchase has raised", () => {
+  server.give(`${ingot}_1000`);
+  const { btnAddGrid } = open(SysRef.cardBagManager);
+  const asked = vi.spyOn(MessageBox, "showMsg");
+  const question = () => (asked.mock.lastCall![0] as string).replace(/<[^>]*>/g, "");
+  tap(btnAddGrid);
+  pass(3000);
+  server.isLate = true;
+  tap(screenOf(asked.mock.results.at(-1)!.value as MessageBox).btnConfirm);
+  pass(1500);
+  tapAtOnce(btnAddGrid);
+  expect([asked.mock.calls.length, question()]).toEqual([1, "是否花费20元宝扩充5个英雄位置数量上限"]);
+  server.isLate = false;
+  pass(1000);
+  tap(btnAddGrid);
+  expect([asked.mock.calls.length, question()]).toEqual([2, "是否花费40元宝扩充5个英雄位置数量上限"]);
 });

@@ -45,9 +45,11 @@ export class CostList implements IStarUp {
     this.refresh();
   }
 
-  private fill(): void {
+  /** Chooses heroes whom it names, where not all are chosen yet. */
+  fill(): void {
     for (const { index, hero, onlyid, count } of this._entries)
-      if (hero) CardStarBag.getMe().showMe(index, hero.id, onlyid, count, 0, 0, false, this._isTask, this);
+      if (hero && CardStarBag.getMe().getCount(index) < count)
+        CardStarBag.getMe().showMe(index, hero.id, onlyid, count, 0, 0, false, this._isTask, this);
   }
 
   refreshCardData(_counts: SlotCounts, selection: Selection): void {
@@ -86,13 +88,16 @@ export class CostList implements IStarUp {
     return Object.keys(this._selection[NAMED]?.[index] ?? {}).map(Number);
   }
 
-  /** Whether a hero who is chosen for a cost that names him is gone, or another by now. */
+  /** Whether a hero who is chosen is gone, or another by now than the cost names. */
   get isOutdated(): boolean {
-    const isThere = (id: number, template: number): boolean => {
+    const isThere = (id: number, template?: number): boolean => {
       const card = CardTool.getCard(id);
-      return card?.disposed === false && card.CardID === template;
+      return card?.disposed === false && (template === undefined || card.CardID === template);
     };
-    return this._entries.some(({ index, hero }) => hero && this.heroesFor(index).some(id => !isThere(id, hero.id)));
+    return (
+      this.chosen.Parm2OnlyId.some(id => !isThere(id)) ||
+      this._entries.some(({ index, hero }) => hero && this.heroesFor(index).some(id => !isThere(id, hero.id)))
+    );
   }
 
   /** What is chosen, as requests name it. */

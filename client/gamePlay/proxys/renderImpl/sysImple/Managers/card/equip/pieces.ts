@@ -29,10 +29,12 @@ export function scoreOf(piece: ItemInfo, heroTemplate = 0): number {
 export const piecesInBag = (slot: number): Item[] =>
   (world.data.bag.getItemsByType(ItemType.EQUIP) ?? []).filter(({ equipInfo }) => equipInfo?.index === slot);
 
-/** The same, the best for a hero first. */
+/** The same, the best for a hero first; of equal ones those that are marked with his camp. */
 export function rankedPieces(slot: number, heroTemplate = 0): Item[] {
+  const camp = campOf(heroTemplate);
+  const marked = (piece: Item): number => Number(hasMark(piece, camp));
   const scored = piecesInBag(slot).map(piece => ({ piece, score: scoreOf(piece, heroTemplate) }));
-  return scored.sort((a, b) => b.score - a.score).map(({ piece }) => piece);
+  return scored.sort((a, b) => b.score - a.score || marked(b.piece) - marked(a.piece)).map(({ piece }) => piece);
 }
 
 /** The best piece of the bag, when it is better than what is worn. */

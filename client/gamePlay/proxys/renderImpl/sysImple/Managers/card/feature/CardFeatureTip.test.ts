@@ -206,3 +206,28 @@ test("nobody wears what he doesn't have", () => {
     "已经拥有该皮肤",
   ]);
 });
+
+test("a level that comes late doesn't offer one for the skin of another hero", () => {
+  const [chef, embers] = [hero, 10405];
+  unlock(forGoodItem);
+  server.change(({ heroes }) => void (other = heroes.add(embers, { lev: 30 })));
+  unlock(791041);
+  server.give(`${silk}_100`);
+  const levelTip = FeatureUpTip.getMe();
+  const show = ({ cardonlyid }: Hero): void => {
+    tip.open({ card: CardTool.getCard(cardonlyid)! });
+    tap(screenOf(tip).btnNext);
+    pass(500);
+  };
+  show(chef);
+  tap(screenOf(tip).btnUP);
+  server.isLate = true;
+  tap(screenOf(levelTip).btnIntens);
+  levelTip.closeMe();
+  tip.closeMe();
+  pass(500);
+  show(other);
+  server.isLate = false;
+  pass(500);
+  expect([screenOf(tip).btnUP.visible, levelTip.isOpen]).toEqual([true, false]);
+});

@@ -111,7 +111,7 @@ export class CardFeatureTip extends TipsBase<yingxiongpifuUI, { card: Card }> {
     if (!this.isOpen) return;
     this.renderInfo();
     const { chosen } = this._shelf;
-    if (isSkin(chosen)) FeatureUpTip.getMe().open(chosen);
+    if (isSkin(chosen) && chosen.tpl.id === skin) FeatureUpTip.getMe().open(chosen);
   }
 
   // ---- for others

@@ -57,6 +57,8 @@ export class CardFormatManager extends LineUpBoard {
   protected _callBack?: () => void;
   /** The player saves in order to fight. */
   protected _isChlg = false;
+  /** He has pressed the button since the screen has opened: what was sent before may still be answered. */
+  private _isSaving = false;
 
   private _relic1 = 0;
   private _strip!: TypeStrip;
@@ -80,7 +82,9 @@ export class CardFormatManager extends LineUpBoard {
 
   protected hearResult(command: string, wanted: readonly number[], act: () => void): void {
     SendMsgTools.addOperMsgHandler(command, (_id, code) => {
-      if (this.isOpen && wanted.includes(code)) act();
+      if (!this._isSaving || !wanted.includes(code)) return;
+      this._isSaving = false;
+      act();
     });
   }
 
@@ -98,11 +102,10 @@ export class CardFormatManager extends LineUpBoard {
     }
   }
 
-  /** What isn't saved gives way to what the server says. */
   protected override storeChanged(): void {
     if (!this.isOpen) return;
     if (this._group) this.selectTeam();
-    else this.renderPanel();
+    else this.renewPanel();
   }
 
   // ---- opening
@@ -158,7 +161,7 @@ export class CardFormatManager extends LineUpBoard {
   override afterClose(): void {
     this._openType = -1;
     this._callBack = undefined;
-    this._isChlg = false;
+    this._isChlg = this._isSaving = false;
   }
 
   // ---- which line-up is shown
@@ -291,6 +294,11 @@ export class CardFormatManager extends LineUpBoard {
 
   // ---- saving
 
+  private save(): void {
+    this._isSaving = true;
+    this.reqSave();
+  }
+
   protected reqSave(): void {
     if (this._group) this.reqMultiSave(this._group);
     else if (this.isChanged) this.sendLineUp();
@@ -342,7 +350,7 @@ export class CardFormatManager extends LineUpBoard {
     const { onCamps, haveSpecialCamp } = ui.boxMyFmt;
     const ways = new Map<Container, () => void>([
       [ui.btnAuto, () => this.autoFormat()],
-      [ui.btnSave, () => this.reqSave()],
+      [ui.btnSave, () => this.save()],
       [ui.btnMyFmt, () => FmtSumPanel.getMe().showSum(onCamps, haveSpecialCamp > 0)],
       [ui.boxDes, () => IntroPanel.getMe().showIntro(DESTINY_RULES)],
       [ui.btnRelic, () => this.openRelicPanel()],

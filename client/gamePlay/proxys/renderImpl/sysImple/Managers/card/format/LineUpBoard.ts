@@ -44,6 +44,8 @@ export class LineUpBoard extends LineUpKeeper {
   /** The line-up that is shown, as the player has changed it. */
   protected _type: number = CardFormatType.HUNT;
   protected _saveData: FormatPlaces = {};
+  /** The line-up with which the player began, written down. */
+  private _start = "";
   /** The teams with which it fights, if it is one of a group. */
   protected _group?: TeamGroupDraft;
   /** The heroes to choose from, in place of the whole roster. */
@@ -100,7 +102,18 @@ export class LineUpBoard extends LineUpKeeper {
 
   /** Begins anew with what is saved, or with what the teams of the group are now. */
   protected renderPanel(): void {
+    this._start = JSON.stringify(this.startPlaces);
     this._saveData = this._group?.placesOf(this._type) ?? this.startPlaces;
+    this.showPlaces();
+  }
+
+  /** The server has told something: what the player has changed stays, unless this line-up is another one there now. */
+  protected renewPanel(): void {
+    if (JSON.stringify(this.startPlaces) === this._start) this.showPlaces();
+    else this.renderPanel();
+  }
+
+  private showPlaces(): void {
     this.dropAbsent();
     this._ui.labMyName.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
     this.renderTeam();

@@ -155,6 +155,22 @@ test("whoever saves in order to fight the boss of the stage fights him", () => {
   expect(sent("7.14")).toEqual([["7.14", { opttype: 2 }]]);
 });
 
+test("what was saved before, and is answered late, doesn't begin the battle for which he chooses now", () => {
+  const before = openLineUp(HUNT);
+  tap(before.cellOf(0));
+  server.isLate = true;
+  tap(before.ui.btnSave);
+  lineUps.closeMe();
+  const fight = vi.fn();
+  const { ui, cellOf } = openLineUp(HUNT, fight, true);
+  server.isLate = false;
+  pass(1000);
+  expect(fight).not.toHaveBeenCalled();
+  tap(cellOf(1));
+  tap(ui.btnSave);
+  expect(fight).toHaveBeenCalledOnce();
+});
+
 test("the strongest of the chosen camp line up by themselves", () => {
   const { ui, heroes, cellOf } = openLineUp();
   tap(cellOf(2));
@@ -169,14 +185,30 @@ test("the strongest of the chosen camp line up by themselves", () => {
   expect(openLineUp().ui.tabBelong.selectedIndex).toBe(0);
 });
 
-test("a line-up without a tab stands alone, and news of the server drop what isn't saved", () => {
-  const { ui, heroes, cellOf } = openLineUp(12);
+test("a line-up without a tab stands alone", () => {
+  const { ui } = openLineUp(12);
   expect([ui.pTab.visible, ui.tabTeams.visible]).toEqual([false, false]);
-  tap(cellOf(0));
-  answer("2.60", { scores: [1] });
-  expect(heroes()[0]).toBe(-1);
   lineUps.closeMe();
   expect([openLineUp(13).ui.tabType.selectedIndex, ui.pTab.visible]).toEqual([6, true]);
+});
+
+test("news of the server leave what isn't saved, unless they bring another line-up", () => {
+  const { heroes, cellOf } = openLineUp(HUNT);
+  const tellPlaces = (...heroes: number[]) => {
+    const infos = heroes.map((hero, postype) => ({ cardonlyid: ids[hero], belongtype: HUNT, postype }));
+    answer("7.1", { teams: [{ infos }, { infos: [{ cardonlyid: ids[6], belongtype: ARENA }] }] });
+  };
+  tellPlaces(2);
+  tap(cellOf(0), cellOf(1));
+  answer("2.60", { scores: [1] });
+  tellPlaces(2);
+  expect(heroes().slice(0, 3)).toEqual([2, 0, 1]);
+  // who leaves the player leaves the line-up
+  server.change(({ heroes: all }) => all.remove([all.find(ids[0])!]));
+  tellPlaces(2);
+  expect(heroes().slice(0, 3)).toEqual([2, -1, 1]);
+  tellPlaces(3, 4);
+  expect(heroes().slice(0, 3)).toEqual([3, 4, -1]);
 });
 
 test("three teams are put together one by one, and saved at once", () => {

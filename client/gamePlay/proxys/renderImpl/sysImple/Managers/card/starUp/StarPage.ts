@@ -34,6 +34,8 @@ export class StarPage implements HeroPart, IStarUp {
   /** Nothing while the screen is closed. */
   private _hero?: Card;
   private _starUp?: StarUp;
+  /** The star for which the costs are chosen; nothing before this hero's are. */
+  private _chosenFor?: StarUp;
 
   constructor(private readonly _ui: yingxiongxinxiUI) {
     this._costs = new CostList(_ui.listCardStar, () => this.showButton());
@@ -43,6 +45,7 @@ export class StarPage implements HeroPart, IStarUp {
   }
 
   render(hero: Card, auto: boolean): void {
+    if (this._hero?.OnlyID !== hero.OnlyID) this._chosenFor = undefined;
     this._hero = hero;
     this._starUp = hero.OnlyID ? findStarUp(hero.CardID) : undefined;
     if (!this._starUp) StarTaskPanel.getMe().closeMe();
@@ -52,7 +55,7 @@ export class StarPage implements HeroPart, IStarUp {
 
   /** What was opened for the hero goes with his screen. */
   closed(): void {
-    this._hero = undefined;
+    this._hero = this._chosenFor = undefined;
     StarTaskPanel.getMe().closeMe();
     CardStarBag.getMe().closeMe();
   }
@@ -67,8 +70,14 @@ export class StarPage implements HeroPart, IStarUp {
   private showStarUp(hero: Card, starUp: StarUp, auto: boolean): void {
     this._preview.render(hero, starUp);
     this.showMaterial(starUp.materials[0]);
-    if (auto && !CardStarBag.getMe().isOpen) this._costs.show(starUp.heroes, hero);
-    else this._costs.refresh();
+    // what the player has chosen stays while it is for the same star, and everybody is still there
+    if (this._chosenFor === starUp && !(auto && this._costs.isOutdated)) {
+      if (auto) this._costs.fill();
+      return this._costs.refresh();
+    }
+    this._chosenFor = starUp;
+    CardStarBag.getMe().closeMe();
+    this._costs.show(starUp.heroes, hero);
   }
 
   private showMaterial(material?: Pair): void {

@@ -69,7 +69,7 @@ export class CBTargetPanel extends ManagerBase<guildwar7UI> {
     labName.text = myname;
     imgHead.resID = FeatureTool.getIcon(headId);
     FeatureTool.setPortBorderByDis(imgBorder, display.simpleinfo!);
-    this.showGrade(lev, viplev, display.formationOnlyIds[CardFormatType.HUNT].scoreVal);
+    this.showGrade(lev, viplev, display.formationOnlyIds[CardFormatType.HUNT]?.scoreVal ?? 0);
     const heroes = DisTool.getFormatInfo(display, CardFormatType.HUNT, placeCells);
     this._ui.listCard.array = placeCells.map((_, cell): Partner => {
       const hero = heroes[cell];

@@ -7,10 +7,10 @@ import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { founding } from "#server/features/guild/founding";
-import { Guild } from "#server/features/guild/Guild";
+import { Guild, GuildRank } from "#server/features/guild/Guild";
 import { membership, settleIn } from "#server/features/guild/membership";
 import { guildBoss } from "#server/features/guildBoss/boss";
-import { bestOf, lifeOf, wound } from "#server/features/guildBoss/chain";
+import { bestOf, goOn, lifeOf, wound } from "#server/features/guildBoss/chain";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
@@ -96,6 +96,26 @@ test("a fight brings its reward, and from then on the best attempt can be repeat
   expect(message.mock.calls).toEqual([["元宝不足"]]);
 });
 
+test("a sweep isn't bought when its boss has fallen meanwhile", () => {
+  server.change(player => wound(guild(), player.id, 1000));
+  for (let attempt = 0; attempt < 2; attempt++) SysRef.sendRpcNotice("6.46", { battle: false });
+  pass(500);
+  const page = open(boss);
+  ItemGetPanel.getMe().closeMe();
+  pass(500);
+  tap(page.btnAuto);
+  const { btnConfirm } = screenOf(MessageBoxCostA.getMe());
+  // another member strikes the last blow
+  server.change(player => {
+    wound(guild(), player.id, lifeOf(guild()));
+    goOn(guild());
+    player.send("6.45", { index: 2, daily: 2 });
+  });
+  tap(btnConfirm);
+  pass(1000);
+  expect([ingots(), message.mock.lastCall]).toEqual([1000, ["该首领已被击败"]]);
+});
+
 test("beaten bosses stay to be looked at, and the next ones are closed", () => {
   const other = server.join("晚霞");
   server.change(() => wound(guild(), other.player.id, 2_499_999));
@@ -130,6 +150,25 @@ test("the blessing rises for all, and is over after an hour", () => {
   expect(page.labTime.text).toMatch(/^\(00:59:\d\d后失效\)$/);
   pass(3_600_000);
   expect([page.labTime.text, page.htmlBuff.html.includes("10%")]).toEqual(["", true]);
+});
+
+test("nobody pays more for the blessing than he was asked, when another member is faster", () => {
+  const other = server.join("晚霞");
+  server.change(() => {
+    other.player.wallet.set(WealthType.LEVEL, 20);
+    other.player.wallet.set(WealthType.YB, 1000);
+    guild().add(other.player, GuildRank.MEMBER);
+  });
+  const page = open(boss);
+  tap(page.btnBuff);
+  other.ask("6.58");
+  tap(screenOf(MessageBoxCostA.getMe()).btnConfirm);
+  pass(1000);
+  expect(ingots()).toBe(1000);
+  tap(page.btnBuff);
+  expect(screenOf(MessageBoxCostA.getMe()).labItem.html).toContain("100");
+  tap(screenOf(MessageBoxCostA.getMe()).btnConfirm);
+  expect(ingots()).toBe(900);
 });
 
 test("without a guild there is no boss, and no dot", () => {

@@ -281,7 +281,11 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
       costType: INGOTS,
       costNum: QueryTools.getConstant(GUILD_BLESSING_PRICE) + QueryTools.getConstant(GUILD_BLESSING_RAISE) * level,
       confirm: "激活",
-      fun: () => this.sendRpcNotice(ClanBossCmd.REQ_ADD_BUFF),
+      // every member can raise it, and the next level costs more
+      fun: () =>
+        this.buffLevel === level
+          ? this.sendRpcNotice(ClanBossCmd.REQ_ADD_BUFF)
+          : SendMsgTools.message("家族祝福的等级已变化，请重新确认"),
     });
   }
 
@@ -308,7 +312,10 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   }
 
   private buy(desc: string, done?: () => void): void {
+    const { boss } = this;
     const fun = (): void => {
+      // the next boss can't be swept yet
+      if (done && boss !== this.boss) return SendMsgTools.message("该首领已被击败");
       if (CoinType.getCoinNum(CoinType.YB) < this.price) return SendMsgTools.message("元宝不足");
       this.sendRpcNotice(ClanBossCmd.REQ_BUY_TIME);
       done?.();

@@ -140,3 +140,33 @@ test("a reset gives everything back, but asks first and has to be paid", () => {
   ask("6.114", { jobtype: FIGHTER, opttype: 1 });
   expect([message.mock.lastCall, labProgress.text]).toEqual([["元宝不足，无法重置技能"], "（1/6）"]);
 });
+
+test("the price of a reset follows what is learned while the player reads it", () => {
+  foundGuild(server);
+  enrich();
+  for (const [job, steps] of [
+    [FIGHTER, 36],
+    [TANK, 24],
+    [2, 24],
+    [3, 24],
+    [FIGHTER, 30],
+  ])
+    learn(job, steps);
+  const talents = { clanskilltype: 1, jobtype: FIGHTER };
+  ask("6.114", { ...talents, skillid: 1 });
+  // the first reset has a price of its own
+  ask("6.114", { ...talents, opttype: 1 });
+  for (let level = 0; level < 24; level++) ask("6.114", { ...talents, skillid: 1 + (level % 4) });
+  const { tabType, btnReset2, btnUP } = open(SysRef.clanSkillManager);
+  tabType.selectedIndex = 1;
+  server.isLate = true;
+  tap(btnUP, btnReset2);
+  const { btnDone, labCost } = screenOf(SkillResetTip.getMe());
+  const read = Number(labCost.text);
+  server.isLate = false;
+  pass(6000);
+  const before = server.player.wallet.get(WealthType.YB);
+  const told = Number(labCost.text);
+  tap(btnDone);
+  expect([read, told, before - server.player.wallet.get(WealthType.YB)]).toEqual([240, 250, 250]);
+});

@@ -86,6 +86,7 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
       this._info = readLearned(info);
       forgetPowers();
       this.changed();
+      this.askAnew();
     },
     [ClanCmd.CLAN_UPDATED]: () => this.guildChanged(),
     [ClanCmd.RET_EXITED]: () => {
@@ -268,6 +269,14 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
       ? resetPrice(rows, QueryTools.getConstant(constants.GUILD_TALENT_RESET_LEAST))
       : QueryTools.getConstant(constants.GUILD_TALENT_RESET);
     SkillResetTip.getMe().open({ row, price, back: rows.map(({ resetBack }) => resetBack).join("|") });
+  }
+
+  /** The price of a reset rises with what is learned, also while the player reads it. */
+  private askAnew(): void {
+    const question = SkillResetTip.getMe();
+    if (!question.isOpen) return;
+    if (question.info.row.acton) this.reqReset2();
+    else this.reqReset1();
   }
 
   /** The box of a battle skill was tapped. */

@@ -1,8 +1,10 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { pointer } from "#engine/Pointer";
+import { countInFront } from "#sys/Managers/Others/countInFront";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { jiesuan1UI } from "#ui/jiesuan1UI";
@@ -30,6 +32,7 @@ export class ChlgFailPanel extends ChlgRetPanel<jiesuan1UI> {
   }
 
   showPanel(mapActType: number, instance = -1): void {
+    this.closeMe();
     this._mapActType = mapActType;
     this._insId = instance;
     this.openMe();
@@ -68,7 +71,7 @@ export class ChlgFailPanel extends ChlgRetPanel<jiesuan1UI> {
 
   override afterOpen(): void {
     this.announce("1013", EventSoundRes.FAILED);
-    countDown(this._ui.labRestT4Close, fromNow(PATIENCE), "[ss]秒后关闭", () => this.closeMe());
+    countInFront(this, this._ui.labRestT4Close, PATIENCE, "[ss]秒后关闭", () => this.closeMe());
   }
 
   override mouse_click(event: ClickEvent): void {
@@ -81,8 +84,10 @@ export class ChlgFailPanel extends ChlgRetPanel<jiesuan1UI> {
 
   protected override giveBack(field: CombatFieldBase, kind: number): void {
     if (kind === MapActType.CHAPTER && returnBehind(field)) return;
-    const goesOn = kind === MapActType.CHAPTER && (this._back2Sys || field.isOpen);
-    field.checkCloseFieldRelative(this._back2Sys);
+    // nobody who is busy elsewhere is led away without a tap
+    const goesBack = this._back2Sys && (pointer.tapped !== undefined || !UIStage.getInstance().hasFloatUI());
+    const goesOn = kind === MapActType.CHAPTER && (goesBack || field.isOpen);
+    field.checkCloseFieldRelative(goesBack);
     if (goesOn) SysRef.funEntranceManager.changeUI2CombatMode();
   }
 }

@@ -50,9 +50,7 @@ export abstract class ChlgRetPanel<UI extends ResultUI = ResultUI> extends Manag
     return this._insId > 0 ? QueryTools.findTpl(this._insId, "mydb_fightins_tbl") : undefined;
   }
 
-  /** Announces the result; whatever was told before closes. */
   protected announce(effect: string, sound: string): void {
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
     this._title.play(this._ui.imgEff, effect, "texiao", "loop");
     SysRef.soundCtrl.playEffectSound(sound);
     this._ui.btnStatistics.visible = this.instance?.mapActType !== UNCOUNTED;
@@ -68,7 +66,8 @@ export abstract class ChlgRetPanel<UI extends ResultUI = ResultUI> extends Manag
     this._title.clear();
     const { field, _mapActType: kind } = this;
     this._mapActType = 0;
-    if (field) this.giveBack(field, kind);
+    // an old fight that the player watches there meanwhile goes on
+    if (field && !(field.combating && field.isRecorded)) this.giveBack(field, kind);
   }
 
   /** Lets the battle's field lead the player on. */

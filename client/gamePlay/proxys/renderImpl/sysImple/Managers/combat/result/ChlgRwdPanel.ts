@@ -5,7 +5,7 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { countInFront } from "#sys/Managers/Others/countInFront";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { jiesuan3UI } from "#ui/jiesuan3UI";
@@ -86,7 +86,7 @@ export class ChlgRwdPanel extends ChlgRetPanel<jiesuan3UI> {
   /** Nobody has to close it. */
   protected countDown(): void {
     const tell = (left: number): string => formatDuration(left, this.goesOn ? "[ss]秒后自动挑战" : "[ss]秒后关闭");
-    countDown(this._ui.labTime, fromNow(PATIENCE), tell, () => this.timeOver());
+    countInFront(this, this._ui.labTime, PATIENCE, tell, () => this.timeOver());
   }
 
   // ---- the trial tower

@@ -2,7 +2,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { countInFront } from "#sys/Managers/Others/countInFront";
 import { single } from "#sys/Managers/Others/single";
 import { jiesuan2UI } from "#ui/jiesuan2UI";
 import type { ItemInfo } from "../../item/ItemInfo";
@@ -38,6 +38,7 @@ export class ChlgSucPanel extends ChlgRetPanel<jiesuan2UI> {
     instance = -1,
     mapActType: number = MapActType.CHAPTER,
   ): void {
+    this.closeMe();
     this._growth = { level, exp, added };
     this._items = items;
     this._insId = instance;
@@ -59,7 +60,7 @@ export class ChlgSucPanel extends ChlgRetPanel<jiesuan2UI> {
   }
 
   setTimer(): void {
-    countDown(this._ui.labCloseCD, fromNow(PATIENCE), "[s]秒后关闭", () => this.closeMe());
+    countInFront(this, this._ui.labCloseCD, PATIENCE, "[s]秒后关闭", () => this.closeMe());
   }
 
   override mouse_click(event: ClickEvent): void {

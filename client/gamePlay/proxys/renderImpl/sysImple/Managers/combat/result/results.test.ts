@@ -6,11 +6,12 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
 import { startPlayer } from "#test/kit/player";
-import { pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { giveGameTables } from "#test/kit/tables";
 import { ItemTool } from "../../item/ItemTool";
 import { GameAction } from "../../Others/GameAction";
 import { MapActType } from "../../Others/MapActType";
+import "../adventure/StageRwdManager";
 import { CombatFieldBase } from "../CombatFieldBase";
 import { ChlgFailPanel } from "./ChlgFailPanel";
 import { ChlgRwdPanel } from "./ChlgRwdPanel";
@@ -23,8 +24,8 @@ startScreens();
 startPlayer();
 giveGameTables();
 startAvatars();
-const open = new Set<number>();
-standIn({ funcopenManager: { sysAvailable: (id: number) => open.has(id) } });
+const functions = new Set<number>();
+standIn({ funcopenManager: { sysAvailable: (id: number) => functions.has(id) } });
 
 const field = create(CombatFieldBase);
 const goBack = vi.spyOn(field, "checkCloseFieldRelative").mockImplementation(() => {});
@@ -46,7 +47,7 @@ test("a defeat shows the four nearest ways that are open, and leads there", () =
   expect([names(), boxStronger.visible, labMapType.text]).toEqual([[], false, "当前战斗：偷笋小路"]);
   lost.closeMe();
   world.data.wealth.sv(WealthType.LEVEL, 1);
-  for (const id of [26, 57, 78]) open.add(id);
+  for (const id of [26, 57, 78]) functions.add(id);
   lost.showPanel(DAILY_INS);
   expect([names(), screenOf(lost).labMapType.text]).toEqual([["英雄升级", "招募英雄", "激活阵法", "合成装备"], ""]);
   const go = vi.spyOn(GameAction, "doAction").mockImplementation(() => true);
@@ -74,6 +75,49 @@ test("each end hands the battle back once, and says whether the player returns",
   expect([lost.isOpen, won.isOpen, goBack.mock.calls]).toEqual([false, true, [[true]]]);
   tap(btnConfirm);
   expect(goBack.mock.calls).toEqual([[true], [false]]);
+});
+
+test.each([
+  ["a defeat", lost, () => lost.showPanel(DAILY_INS, place)],
+  ["a victory", won, () => won.showInfo(1, 0, 0, items(1), place, DAILY_INS)],
+  ["rewards", rewarded, () => rewarded.showPanel({}, DAILY_INS, false, place)],
+])("nobody is led away from a window that he has opened over %s", (_name, result, show) => {
+  show();
+  pass(600);
+  open(SysRef.stageRwdManager);
+  pass(25_000);
+  expect([result.isOpen, SysRef.stageRwdManager.isOpen, goBack.mock.calls.length]).toEqual([true, true, 0]);
+  SysRef.stageRwdManager.closeMe();
+  pass(4000);
+  expect(result.isOpen, "he has all the time again").toBe(true);
+  pass(7500);
+  expect([result.isOpen, goBack.mock.calls.length]).toEqual([false, 1]);
+});
+
+test("whoever is busy elsewhere when a defeat comes stays there until he taps", () => {
+  const ends = [() => pass(10_500), () => tap(screenOf(lost).btnBack2Sys), () => pass(10_500)];
+  for (const end of ends) {
+    open(SysRef.stageRwdManager);
+    lost.showPanel(DAILY_INS, place);
+    pass(600);
+    end();
+  }
+  expect(goBack.mock.calls).toEqual([[false], [true], [false]]);
+});
+
+test("an old fight that the player watches meanwhile in the same place goes on", () => {
+  const watched = (["combating", "isRecorded"] as const).map(state => vi.spyOn(field, state, "get"));
+  for (const state of watched) state.mockReturnValue(true);
+  rewarded.showPanel({}, DAILY_INS, false, place);
+  pass(6000);
+  expect([rewarded.isOpen, goBack.mock.calls]).toEqual([false, []]);
+  for (const state of watched) state.mockRestore();
+});
+
+test("a second defeat hands back the battle of the first, and tells of its own", () => {
+  lost.showPanel(DAILY_INS);
+  lost.showPanel(PRACTICE_TOWER, place);
+  expect([goBack.mock.calls.length, screenOf(lost).labMapType.text]).toEqual([1, "当前战斗：偷笋小路"]);
 });
 
 test("whoever is still in the battle needs one button to leave it", () => {

@@ -114,6 +114,22 @@ test.each(["last", "first"])("marks raise the chance, and the places fill up aga
   expect([places().filter(Boolean).length, message.mock.lastCall]).toEqual([1, ["合成成功"]]);
 });
 
+test("on a slow line the materials stay that were chosen for the next piece", () => {
+  const ids = have(Array(7).fill([awakened]));
+  const { listEquip, btnCom } = open(SysRef.awakeCombMan);
+  for (const product of [0, 1]) tap(cell(listEquip, product));
+  world.isLate = true;
+  tap(btnCom);
+  for (const [place, id] of [ids[6], ids[5], ids[4]].entries()) {
+    SysRef.awakeCombMan.bagIndex = place;
+    SysRef.awakeCombMan.addSelect(id);
+  }
+  pass(1000);
+  world.isLate = false;
+  pass(100);
+  expect([places(), world.player.bag.all.length]).toEqual([[ids[6], ids[5], ids[4]], 5]);
+});
+
 test("the server takes only what fits", () => {
   const ids = have([[material], [material], [material], [awakened]], 100);
   const awake = (costequiponlyids: number[]): string => {

@@ -36,6 +36,8 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
   private _products: EquipRow[] = [];
   /** The ids of the chosen materials by their places. */
   private _select: (number | undefined)[] = [];
+  /** The materials of what is being made. */
+  private _used: readonly number[] = [];
   /** The products that can be made now. */
   private _tips = new Set<EquipRow>();
 
@@ -141,7 +143,7 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
   }
 
   /** Puts the first pieces into the places, but none of those that are used up. */
-  private fill(used: typeof this._select = []): void {
+  private fill(used: readonly number[] = []): void {
     const ids = this.materials.map(({ i64Id }) => i64Id).filter(id => !used.includes(id));
     this._select = ids.slice(0, AwakeCombManager.NUM);
     this.showSelect();
@@ -205,13 +207,15 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
   private make(): void {
     const { product } = this;
     const costequiponlyids = this._select.filter(id => id !== undefined);
-    if (product) this.sendRpcNotice(CombineCmd.REQ_AWAKE_COM, { targetequipbaseid: product.id, costequiponlyids });
+    if (!product) return;
+    this._used = costequiponlyids;
+    this.sendRpcNotice(CombineCmd.REQ_AWAKE_COM, { targetequipbaseid: product.id, costequiponlyids });
   }
 
   private showMade({ nParam1 = 0, nParam2 = 0 }: OperResult): void {
     ItemGetPanel.getMe().showPanel([{ dwBaseId: nParam1, dwCount: 1, mark: nParam2 - MARK_BASE }]);
-    // they may leave the bag only later
-    if (this._ui) this.fill(this._select);
+    // they may leave the bag only later; what was chosen meanwhile stays
+    if (this._ui && this._select.every(id => id === undefined || this._used.includes(id))) this.fill(this._used);
   }
 }
 

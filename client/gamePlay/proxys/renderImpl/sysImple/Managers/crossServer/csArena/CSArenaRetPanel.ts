@@ -40,7 +40,6 @@ export abstract class CSArenaRetPanel extends ManagerBase<kfltjiesuanUI> {
   override afterOpen(): void {
     const { _ui: ui, _info: info, look } = this;
     if (!info) return;
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
     SysRef.soundCtrl.playEffectSound(look.sound);
     this._effect.play(ui.imgEff, look.effect, "texiao", "loop");
     ui.boxRes.dataSource = info.res;

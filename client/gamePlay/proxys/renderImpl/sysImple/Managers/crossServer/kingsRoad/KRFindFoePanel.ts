@@ -17,7 +17,8 @@ import { CardCmd } from "../../card/cmd/CardCmd";
 import { CardFormatType } from "../../card/format/CardFormatType";
 import { CardCamp } from "../../card/type/CardCamp";
 import { hearing, ManagerBase } from "../../ManagerBase";
-import { countDown, fromNow, stopCountDown } from "../../Others/countDown";
+import { stopCountDown } from "../../Others/countDown";
+import { countInFront } from "../../Others/countInFront";
 import { DisTool } from "../../Others/DisTool";
 import { single } from "../../Others/single";
 import { DisInfoCus } from "../../obs/DisInfoCus";
@@ -200,7 +201,7 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     const show = (left: number): void => {
       if (this._ui) this._ui.labCD4Fight.text = left;
     };
-    countDown(this, fromNow(seconds), show, () => this.challenge());
+    countInFront(this, this, seconds, show, () => this.challenge());
   }
 
   private stopWaiting(): void {

@@ -179,6 +179,20 @@ test("the countdown fights by itself, and one who has waited is there again", as
   tap(screenOf(KRChlgRetPanel.getMe()).btnConfirm);
 });
 
+test("the fight waits while the player changes his line-up", () => {
+  tap(open(krManager).btnFindTarget);
+  const finder = screenOf(KRFindFoePanel.getMe());
+  tap(finder.btnFindTarget);
+  pass(1500);
+  tap(finder.btnFmt);
+  takeRequests();
+  pass(25_000);
+  expect([SysRef.cardFormatManager.isOpen, asked()]).toEqual([true, []]);
+  SysRef.cardFormatManager.closeMe();
+  pass(11_000);
+  expect(asked()).toEqual([2]);
+});
+
 test("a tap just after the countdown doesn't challenge again, and nobody waits into the next season", () => {
   tap(open(krManager).btnFindTarget);
   const finder = screenOf(KRFindFoePanel.getMe());

@@ -399,3 +399,15 @@ test("all of it is over at midnight", () => {
   pass(1000);
   expect(departure.isOpen).toBe(true);
 });
+
+test("a merchant who was called doesn't follow the player to other screens", () => {
+  fallAsleep();
+  server.isLate = true;
+  tap(map().btnMerchant);
+  tap(map().btnClose);
+  pass(1000);
+  expect([dream.isOpen, hub.isOpen]).toEqual([false, true]);
+  server.isLate = false;
+  pass(1000);
+  expect([FRiftMerchantPanel.getMe().isOpen, hub.isOpen]).toEqual([false, true]);
+});

@@ -73,7 +73,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
 
   protected override readonly hears = hearing({
     [FRiftCmd.INFO_RIFT]: info => this.update(info),
-    [FRiftCmd.INFO_FLOOR_RWDS]: found => FRiftFloorRwdPanel.getMe().showRwds(found),
+    [FRiftCmd.INFO_FLOOR_RWDS]: found => this.isOpen && FRiftFloorRwdPanel.getMe().showRwds(found),
     [MythShopCmd.INFO_MYTH_GOODS]: goods => this.showGoods(goods),
     [BASE_LOADED]: () => {
       // they hear of battles and rankings
@@ -327,7 +327,8 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   }
 
   private showGoods({ nType, nStype, goods }: netData.stSyncRsGoods): void {
-    if (nType !== MythShopType.FOOD_RIFT) return;
+    // who has left meanwhile isn't called back
+    if (nType !== MythShopType.FOOD_RIFT || !this.isOpen) return;
     const [merchant, shop, offers] = [FRiftMerchantPanel.getMe(), FRiftShopPanel.getMe(), readGoods(goods)];
     if (nStype === EST_0 && merchant.isOpen) merchant.openWidthGoods(offers, true);
     else if (nStype === EST_0 && shop.isOpen) shop.openWidthGoods(offers);

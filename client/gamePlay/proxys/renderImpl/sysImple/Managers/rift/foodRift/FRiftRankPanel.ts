@@ -25,7 +25,7 @@ export class FRiftRankPanel extends DreamPanel<dreamland5UI> {
 
   protected override readonly hears = hearing({
     [RankCmd.RET_RANK_INFO]: answer => {
-      if (!answer.retmsgValid || answer._type !== RankType.FOOD_RIFT) return;
+      if (!answer.retmsgValid || answer._type !== RankType.FOOD_RIFT || !SysRef.fRiftManager.isOpen) return;
       this._answer = answer;
       this.openMe();
     },

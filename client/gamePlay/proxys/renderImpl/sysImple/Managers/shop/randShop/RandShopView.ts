@@ -60,6 +60,7 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
   }
 
   protected answered({ thecode, querytype, shoptype, itemupdate: bought }: netData.pbSpecialShopOperateRet): void {
+    this.rest(false);
     if (thecode !== 0 || querytype !== RandShopCmd.OPER_BUY || !bought) return;
     for (const item of this._shops.get(shoptype)?.items ?? [])
       if (item.itemid === bought.itemid && item.itempack === bought.itempack) item.buyedcount = bought.buyedcount;
@@ -71,6 +72,7 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
   private render(): void {
     const shop = this._tpl && this._shops.get(this._tpl.type);
     if (!this.isOpen || !shop) return;
+    this.rest(false);
     this._ui.listItem.array = goodsIn(this._tpl!, shop.items);
     this.recount();
     this.showRefresh(this._tpl!, shop);
@@ -113,9 +115,15 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
     else icon.coinType = thing;
   }
 
+  /** Goods are bought by their place: until the player sees the new ones, he would get others than he presses. */
+  private rest(rests: boolean): void {
+    if (this._ui) this._ui.listItem.mouseEnabled = !rests;
+  }
+
   override mouse_click({ target }: ClickEvent): void {
     const { _tpl: tpl } = this;
-    if (tpl && target === this._ui.btnReset)
-      this.sendRpcNotice(RandShopCmd.REQ_OPER, { querytype: RandShopCmd.OPER_REFRESH, shoptype: tpl.type });
+    if (!tpl || target !== this._ui.btnReset) return;
+    this.rest(true);
+    this.sendRpcNotice(RandShopCmd.REQ_OPER, { querytype: RandShopCmd.OPER_REFRESH, shoptype: tpl.type });
   }
 }

@@ -40,7 +40,6 @@ export class BossFailPanel extends ManagerBase<boss3UI> {
 
   override afterOpen(): void {
     const { imgEff, listRwd } = this._ui;
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
     SendMsgTools.dropGains();
     SysRef.soundCtrl.playEffectSound(EventSoundRes.FAILED);
     this._title.play(imgEff, "1013", "texiao", "loop");

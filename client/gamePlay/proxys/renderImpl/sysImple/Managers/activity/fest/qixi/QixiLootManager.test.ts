@@ -94,3 +94,15 @@ test("whoever leaves while cards are turned finds them open; what nobody takes c
   ask("28.125", { opttype: 1, qxzqtype: 0 });
   expect(message).toHaveBeenLastCalledWith("活动未开启");
 });
+
+test("cards of a pool that the player has left meanwhile wait there", () => {
+  server.change(player => player.bag.add(LANTERN, 3));
+  const { btnSure, tabType, listItemCard } = enter();
+  server.isLate = true;
+  tap(btnSure, tabType.items[1]);
+  server.isLate = false;
+  pass(100);
+  expect([listItemCard.array.length, btnSure.label, btnSure.disabled]).toEqual([0, "开奖", true]);
+  tap(tabType.items[0]);
+  expect([listItemCard.array.length, btnSure.label, btnSure.disabled]).toEqual([3, "领取", false]);
+});

@@ -161,7 +161,8 @@ export class QixiLootManager extends ActivityImpl<huodongzi16UI> {
     // what waits in the pool now may be told only later
     const { loginfos = [] } = this._syncInfos.get(pool) ?? {};
     this._syncInfos.set(pool, { qxzqtype: pool, rewardinfos: isDraw ? items : [], loginfos });
-    if (isDraw) this.startFlips(ItemTool.querySrvItems(items));
+    // those of a pool that he has left meanwhile wait there
+    if (isDraw && pool === this.QixiType) this.startFlips(ItemTool.querySrvItems(items));
     else this.showPool();
   }
 

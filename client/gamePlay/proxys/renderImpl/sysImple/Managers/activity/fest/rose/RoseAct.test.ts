@@ -16,7 +16,20 @@ import { rankings } from "#server/features/social/rankings";
 import { setChance } from "#server/world/chance";
 import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
-import { answer, ask, day, know, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import {
+  answer,
+  ask,
+  day,
+  know,
+  open,
+  pass,
+  screenOf,
+  standIn,
+  startScreens,
+  tap,
+  tapAtOnce,
+  tell,
+} from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { openNews } from "../../../Others/atHome";
 import { GameAction } from "../../../Others/GameAction";
@@ -123,6 +136,22 @@ test("a friend gets roses, and both rise in the rankings", () => {
   expect([prizes.tabType.selectedIndex, prizes.listMyItem.visible, prizes.listRank.array.length]).toEqual([1, true, 6]);
   prizes.tabType.selectedIndex = 0;
   expect([prizes.labRank.text, prizes.listMyItem.visible]).toEqual(["未上榜", false]);
+});
+
+test("on a slow line as many are given as were there when the player pressed", () => {
+  const other = meet("晚霞");
+  begin();
+  server.give(`${ROSE}_10`);
+  GameAction.doAction(SEND);
+  pass(500);
+  const { btnDone, btnAdd } = screenOf(RoseUsePanel.getMe());
+  RoseUsePanel.getMe().setFriend(other.player.id);
+  server.isLate = true;
+  tap(btnDone);
+  tapAtOnce(btnAdd);
+  server.isLate = false;
+  pass(500);
+  expect(gifts(other)).toMatchObject([{ num: 1 }]);
 });
 
 test("whoever gets roses is told at home, and sends some back", () => {

@@ -19,8 +19,8 @@ export class RoseUsePanel extends TipsBase<huodongzi101UI, { readonly dwOnlyId: 
   static readonly getMe = single(() => create(RoseUsePanel, huodongzi101UI));
 
   private _chooser!: CountChooser;
-  /** Of whom the server was asked whether he can get roses; 0 for nobody. */
-  private _validOnly = 0;
+  /** What is given as soon as the server has said that its receiver can get roses. */
+  private _gift?: { targetonlyid: number; num: number };
 
   protected override readonly hears = hearing({ [OthersCmd.RET_VALID_GUID]: answer => this.handleValid(answer) });
 
@@ -42,7 +42,7 @@ export class RoseUsePanel extends TipsBase<huodongzi101UI, { readonly dwOnlyId: 
   }
 
   override afterClose(): void {
-    this._validOnly = 0;
+    this._gift = undefined;
     RosePalPanel.getMe().closeMe();
   }
 
@@ -65,19 +65,16 @@ export class RoseUsePanel extends TipsBase<huodongzi101UI, { readonly dwOnlyId: 
     if (!text) return SendMsgTools.message("请输入玩家ID");
     const targetonlyid = Number.parseInt(text, 10);
     if (!Number.isSafeInteger(targetonlyid) || targetonlyid <= 0) return SendMsgTools.message(NOBODY);
-    this._validOnly = targetonlyid;
+    this._gift = { targetonlyid, num: this._chooser.count };
     this.sendRpcNotice(OthersCmd.REQ_VALID_GUID, { targetonlyid });
   }
 
   private handleValid({ rargetonlyid, hasplayer }: netData.pbCheckCrossHasPlayerRet): void {
-    if (!this._validOnly || rargetonlyid !== this._validOnly) return;
-    this._validOnly = 0;
-    if (hasplayer) this.sendRose(rargetonlyid);
-    else SendMsgTools.message(NOBODY);
-  }
-
-  private sendRose(targetonlyid: number): void {
-    this.sendRpcNotice(RoseCmd.REQ_USE_ROSE, { targetonlyid, num: this._chooser.count });
+    const gift = this._gift;
+    if (!gift || gift.targetonlyid !== rargetonlyid) return;
+    this._gift = undefined;
+    if (!hasplayer) return SendMsgTools.message(NOBODY);
+    this.sendRpcNotice(RoseCmd.REQ_USE_ROSE, gift);
     this.closeMe();
   }
 }
