@@ -55,7 +55,7 @@ export class Tap {
   private _answered?: number;
   /** When the finger last came down there in vain. */
   private _again = Number.NEGATIVE_INFINITY;
-  /** The tap that has brought the question to which this one says yes: it waits too. */
+  /** This tap says yes to a question; the one that has brought the question waits with it. */
   asker?: Tap;
 
   constructor(
@@ -220,8 +220,8 @@ export class Pointer {
   }
 
   /**
-   * What a question does when the player agrees that this tap has brought. Until the answer is there, he can't press the
-   * same button once more: he would be asked with a price that the first purchase has raised.
+   * What is done when the player agrees to a question that this tap has brought. Until the server has answered, the button
+   * that asked rests too: it would ask again with a price that the first purchase is raising.
    */
   agreed<Args extends unknown[]>(action: (...args: Args) => void): (...args: Args) => void {
     const asker = this.tapped;

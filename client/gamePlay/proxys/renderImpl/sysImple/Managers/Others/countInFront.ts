@@ -3,9 +3,17 @@ import { formatDuration } from "#client/game/resource/format/times";
 import type { ManagerBase } from "../ManagerBase";
 import { countDown, fromNow } from "./countDown";
 
+/** Whether another window lies over a screen. */
+function isBehind({ isOpen, uiLoader }: ManagerBase): boolean {
+  const view = isOpen && uiLoader?.view;
+  return view ? !UIStage.getInstance().isInFront(view) : false;
+}
+
 /**
  * Counts down to what a screen then does by itself, such as leading the player on. That waits while he is in a window over
- * it, such as his line-up, and the time begins anew when he is back.
+ * it, such as his line-up; when he is back, the time begins anew.
+ *
+ * @param owner and `show` as with `countDown`
  */
 export function countInFront(
   screen: ManagerBase,
@@ -14,14 +22,13 @@ export function countInFront(
   show: string | ((left: number) => unknown),
   act: () => void,
 ): void {
-  let isBehind = false;
-  const anew = (): void => countInFront(screen, owner, seconds, show, act);
+  let waits = false;
+  const begin = (): void => countDown(owner, fromNow(seconds), tell, () => (waits ? begin() : act()));
   const tell = (left: number): unknown => {
-    const wasBehind = isBehind;
-    const view = screen.isOpen && screen.uiLoader?.view;
-    isBehind = view ? !UIStage.getInstance().isInFront(view) : false;
-    if (wasBehind && !isBehind) return anew();
+    const waited = waits;
+    waits = isBehind(screen);
+    if (waited && !waits) return begin();
     return typeof show === "string" ? formatDuration(left, show) : show(left);
   };
-  countDown(owner, fromNow(seconds), tell, () => (isBehind ? anew() : act()));
+  begin();
 }

@@ -3,7 +3,7 @@ import { pointer, type Tap } from "#engine/Pointer";
 import { SysRef } from "#sys/SysRef";
 import type { DrawAgain } from "./DrawAgain";
 
-/** Command ids of the draws. */
+/** Command ids of the draws, and what is known of those that are on their way. */
 export class SummonCmd {
   static readonly REQ_SUM = "3.62";
   static readonly RET_SUM = "3.63";
@@ -11,9 +11,9 @@ export class SummonCmd {
   static readonly INFO_AD = "3.176";
   static readonly REQ_GET_AD_RWD = "3.177";
 
-  /** What the same again would take, by the taps that have drawn. */
+  /** What each of them would take again, by the tap that has drawn. */
   private static readonly _again = new WeakMap<Tap, DrawAgain>();
-  /** The taps whose draws may still be on their way. */
+  /** The taps that have drawn; those that no longer wait have their answer. */
   private static _open: Tap[] = [];
 
   /** Draws: `counttype` says how many, 0 for one and 1 for ten. */
@@ -26,14 +26,14 @@ export class SummonCmd {
     SysRef.sendRpcNotice(SummonCmd.REQ_SUM, what);
   }
 
-  /** Whether items pay for a draw, besides those that are on their way: else it would take ingots unasked. */
+  /** Whether there are items for one more draw, besides those on their way: else ingots would pay for it, unasked. */
   static hasItems(item: number, count: number): boolean {
     const others = SummonCmd._open.filter(({ waits }) => waits).map(tap => SummonCmd._again.get(tap)!);
     const taken = others.reduce((sum, { id, cnt }) => (id === item ? sum + cnt : sum), 0);
     return world.data.bag.getItemCountByBaseId(item) >= taken + count;
   }
 
-  /** What the draw would take again whose answer is being told: on a slow line it needn't be the last one. */
+  /** What the draw that is being answered would take again: on a slow line it needn't be the last one. */
   static get again(): DrawAgain | undefined {
     return (pointer.tapped && SummonCmd._again.get(pointer.tapped)) ?? SysRef.summonManager.againInfo;
   }

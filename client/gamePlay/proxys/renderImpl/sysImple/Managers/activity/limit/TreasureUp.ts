@@ -34,7 +34,7 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
   private _chest?: SkeletonEffect;
   /** What the chest holds while it opens. */
   private _gains: { dwBaseId: number; dwCount: number }[] = [];
-  /** Draws of this tab, not of another one with the same treasures, of which the server hasn't said yet what they bring. */
+  /** How many draws the server hasn't answered yet: those of this tab, not of another one with the same treasures. */
   private _asked = 0;
 
   constructor(...place: TabPlace) {

@@ -45,7 +45,7 @@ export class CostList implements IStarUp {
     this.refresh();
   }
 
-  /** Chooses heroes whom it names, where not all are chosen yet. */
+  /** Chooses the heroes whom it names, as far as some are still missing. */
   fill(): void {
     for (const { index, hero, onlyid, count } of this._entries)
       if (hero && CardStarBag.getMe().getCount(index) < count)

@@ -57,7 +57,7 @@ export class CardFormatManager extends LineUpBoard {
   protected _callBack?: () => void;
   /** The player saves in order to fight. */
   protected _isChlg = false;
-  /** He has pressed the button since the screen has opened: what was sent before may still be answered. */
+  /** He has pressed the button and waits. An answer to what was saved before the screen opened doesn't count. */
   private _isSaving = false;
 
   private _relic1 = 0;

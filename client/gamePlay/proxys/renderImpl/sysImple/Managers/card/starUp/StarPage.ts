@@ -34,7 +34,7 @@ export class StarPage implements HeroPart, IStarUp {
   /** Nothing while the screen is closed. */
   private _hero?: Card;
   private _starUp?: StarUp;
-  /** The star for which the costs are chosen; nothing before this hero's are. */
+  /** The star for which the heroes in view were chosen; nothing when another hero has come. */
   private _chosenFor?: StarUp;
 
   constructor(private readonly _ui: yingxiongxinxiUI) {
