@@ -220,8 +220,8 @@ export class Pointer {
   }
 
   /**
-   * What is done when the player agrees to a question that this tap has brought. Until the server has answered, the button
-   * that asked rests too: it would ask again with a price that the first purchase is raising.
+   * What is done when the player agrees to a question that this tap has brought. Until the answer is there, the button
+   * that has asked rests too: it would ask again with a price that the first purchase is raising.
    */
   agreed<Args extends unknown[]>(action: (...args: Args) => void): (...args: Args) => void {
     const asker = this.tapped;
