@@ -112,12 +112,17 @@ export class RollBar {
     this.select = this._select && type > 0 && owned(type) >= value;
   }
 
-  /** How many rolls of its tier count toward the next great one. */
   private showCount(): void {
-    const { boxSuper, labCnt, labPro, proVal } = this._ui;
+    const { lev, superCnt } = this._stone.tpl;
+    this._ui.boxSuper.visible = Boolean(lev && superCnt);
+    this.writeCount();
+  }
+
+  /** How many rolls of its tier count toward the next great one. */
+  private writeCount(): void {
+    const { labCnt, labPro, proVal } = this._ui;
     const { lev, superCnt } = this._stone.tpl;
     const count = SysRef.runeManager.getValByQua(lev);
-    boxSuper.visible = Boolean(lev && superCnt);
     labCnt.text = superCnt - count;
     labPro.text = `${count}/${superCnt}`;
     proVal.value = this._select ? 1 : superCnt ? Math.min(1, count / superCnt) : 0;
@@ -137,9 +142,10 @@ export class RollBar {
     showOwned(labNumCoin, CoinType.getCoinNum(coin), amount);
   }
 
-  /** The player has more or less of all this than before. */
+  /** The player has more or less of all this than before, or another stone was rolled. */
   recount(): void {
     if (!this._stone) return;
+    this.writeCount();
     const { type, value } = this.great;
     if (type) showOwned(this._ui.labItem, owned(type), value);
     if (this._select && owned(type) < value) this.select = false;

@@ -92,8 +92,8 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
     if (thecode !== pbQueryReburnAmuletRet.EC_SUCC || !target) return;
     const { data } = readStone(target)!;
-    // on a slow line the player may look at another one by now
-    if (data.onlyid !== this._info.onlyid) return;
+    // on a slow line the player may look at another one by now, for which the roll counts too
+    if (data.onlyid !== this._info.onlyid) return this.recount();
     this._info = data;
     this.turn();
   }

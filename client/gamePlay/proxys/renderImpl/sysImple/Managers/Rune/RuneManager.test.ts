@@ -206,21 +206,23 @@ test("a roll is there at the next opening when the window was closed before the 
 });
 
 test.each([
-  ["before the breakthrough", red, RuneChange.getMe(), () => screenOf(RuneChange.getMe()).btnRoll],
-  ["after it", broken, RuneChangePanel.getMe(), () => screenOf(RuneChangePanel.getMe()).btnRoll],
-])("on a slow line each roll is paid for the stone in view, %s", (_when, kind, screen, button) => {
+  ["before the breakthrough", red, RuneChange.getMe(), () => screenOf(RuneChange.getMe())],
+  ["after it", broken, RuneChangePanel.getMe(), () => screenOf(RuneChangePanel.getMe())],
+])("on a slow line each roll is paid for the stone in view and counts for all, %s", (_when, kind, screen, uiOf) => {
   give(kind, 2);
   const { runeBag } = SysRef.runeManager;
   server.isLate = true;
   screen.showMe(runeBag[0].data);
-  tap(button());
+  const { btnRoll, labPro } = uiOf();
+  tap(btnRoll);
   screen.closeMe();
   pass(500);
   screen.showMe(runeBag[1].data);
   pass(1500);
   server.isLate = false;
   pass(500);
-  tap(button());
+  expect(labPro.text).toBe("1/30");
+  tap(btnRoll);
   expect(SysRef.runeManager.runeBag.map(({ data }) => data.tmpskills.length > 0)).toEqual([true, true]);
 });
 

@@ -12,7 +12,19 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { answer, day, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
+import {
+  answer,
+  day,
+  open,
+  pass,
+  screenOf,
+  standIn,
+  startScreens,
+  takeRequests,
+  tap,
+  tapAtOnce,
+  tell,
+} from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../activity/loop/LoopDailyIns";
 import "../card/cardBase/CardBagManager";
@@ -144,6 +156,19 @@ test("on a slow line nobody pays for a sweep that he takes for a free one", asyn
   server.isLate = false;
   pass(500);
   expect([times(), world.data.wealth.yb]).toEqual(["今日剩余购买挑战2次", 100]);
+});
+
+test("on a slow line a sweep doesn't keep the player from another kind of instance", async () => {
+  await beginSweeping();
+  const { btnFree, tabIns } = screenOf(dailyInsManager);
+  takeRequests();
+  server.isLate = true;
+  tap(btnFree);
+  pass(500);
+  tabIns.selectedIndex = DailyInsType.EXPERIENCE;
+  tapAtOnce(partsOfRow(0).btnChlg as never);
+  const asked = takeRequests().filter(([id]) => id === "7.18");
+  expect(new Set(asked.map(([, what]) => (what as { nType: number }).nType)).size).toBe(2);
 });
 
 test("more can be bought by nobles, also everything at once, and a new day begins anew", async () => {

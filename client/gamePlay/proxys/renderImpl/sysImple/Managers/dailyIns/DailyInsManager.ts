@@ -8,7 +8,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
-import { pointer } from "#engine/Pointer";
+import { pointer, type Tap } from "#engine/Pointer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fuben1UI } from "#ui/fuben1UI";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -38,8 +38,8 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   private _tab = -1;
   /** The tab that the opener asked for. */
   private _openTab = -1;
-  /** The tap that has asked last. */
-  private _asker = pointer.tapped;
+  /** The taps that have asked last, by the kinds of instances. */
+  private readonly _askers = new Map<number | undefined, Tap | undefined>();
 
   constructor() {
     super(fuben1UI, "fuben1", "richangfuben.json");
@@ -204,10 +204,10 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
     this.ask({ nType: tpl.type, nLevel: cleared, num });
   }
 
-  /** Asks for a challenge or for sweeps, one at a time: what goes beyond the free ones would be bought. */
+  /** Asks for a challenge or for sweeps, one of a kind at a time: what goes beyond the free ones would be bought. */
   ask(what: netData.Request<"7.18">): void {
-    if (this._asker?.waits) return;
-    this._asker = pointer.tapped;
+    if (this._askers.get(what.nType)?.waits) return;
+    this._askers.set(what.nType, pointer.tapped);
     this.sendRpcNotice(DailyInsCmd.REQ_CHLG, what);
   }
 

@@ -13,23 +13,26 @@ export class SummonCmd {
 
   /** What each of them would take again, by the tap that has drawn. */
   private static readonly _again = new WeakMap<Tap, DrawAgain>();
-  /** The taps that have drawn; those that no longer wait have their answer. */
-  private static _open: Tap[] = [];
+  /** The items that they take. */
+  private static _taken: { tap: Tap; id: number; cnt: number }[] = [];
 
   /** Draws: `counttype` says how many, 0 for one and 1 for ten. */
-  static draw(what: netData.Request<"3.62">): void {
+  static draw(what: netData.Request<"3.62">, isFree = false): void {
     const { againInfo } = SysRef.summonManager;
-    if (pointer.tapped && againInfo) {
-      SummonCmd._again.set(pointer.tapped, againInfo);
-      SummonCmd._open = [...SummonCmd._open.filter(({ waits }) => waits), pointer.tapped];
+    const { tapped: tap } = pointer;
+    if (tap && againInfo) {
+      const { id, cnt } = againInfo;
+      SummonCmd._again.set(tap, againInfo);
+      // without them the player has agreed to pay with ingots
+      if (!isFree && SummonCmd.hasItems(id, cnt)) SummonCmd._taken.push({ tap, id, cnt });
     }
     SysRef.sendRpcNotice(SummonCmd.REQ_SUM, what);
   }
 
   /** Whether there are items for one more draw, besides those on their way: else ingots would pay for it, unasked. */
   static hasItems(item: number, count: number): boolean {
-    const others = SummonCmd._open.filter(({ waits }) => waits).map(tap => SummonCmd._again.get(tap)!);
-    const taken = others.reduce((sum, { id, cnt }) => (id === item ? sum + cnt : sum), 0);
+    SummonCmd._taken = SummonCmd._taken.filter(({ tap }) => tap.waits);
+    const taken = SummonCmd._taken.reduce((sum, { id, cnt }) => (id === item ? sum + cnt : sum), 0);
     return world.data.bag.getItemCountByBaseId(item) >= taken + count;
   }
 

@@ -254,6 +254,36 @@ test("on a slow line nobody pays ingots for a draw that he takes for one with a 
   expect(world.data.wealth.yb).toBe(1000);
 });
 
+test.each([
+  ["is free", 10, "btn1", "btn10"],
+  ["is paid with ingots", 5, "btn10", "btn1"],
+] as const)("on a slow line a draw that %s leaves the tokens to the next one", (_how, tokens, first, second) => {
+  choose(ADVANCED);
+  common();
+  if (first === "btn10") {
+    // the free one
+    tap(ui.btn1);
+    watch();
+    closeResults();
+    pass(1100);
+  }
+  server.give(`${TOKEN}_${tokens}`);
+  server.change(({ wallet }) => wallet.set(WealthType.YB, 10_000));
+  const question = CostMessageBox.getMe();
+  server.isLate = true;
+  tap(ui[first]);
+  if (question.isOpen) tap(screenOf(question).btnConfirm);
+  pass(1100);
+  tapAtOnce(ui[second]);
+  expect(question.isOpen).toBe(false);
+  server.isLate = false;
+  watch();
+  closeResults();
+  watch();
+  closeResults();
+  expect(player.bag.count(TOKEN)).toBe(tokens === 10 ? 0 : 4);
+});
+
 test("a gift that comes while results are looked at waits until nobody draws again", () => {
   choose(ADVANCED);
   server.give(`${TOKEN}_20`);

@@ -394,15 +394,15 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     };
     this.againInfo = draw;
     const isFree = counttype === ECT_ONE && row.freeCnt > 0 && this.restFreeChance(row.type) > 0;
-    if (isFree || (item ? SummonCmd.hasItems(item.type, draw.cnt) : pool.hasMoney(count))) this.ask(counttype);
+    if (isFree || (item ? SummonCmd.hasItems(item.type, draw.cnt) : pool.hasMoney(count))) this.ask(counttype, isFree);
     else if (!item) tellShortage("资源不足", draw);
     else if (!coin) tellShortage("道具不足", draw);
     else if (pool.hasMoney(count)) this.tipCost(draw);
     else tellShortage("道具资源都不足", draw);
   }
 
-  private ask(counttype: number): void {
-    SummonCmd.draw({ choukatype: this._type, counttype, autosacrifice: this.autoMelt });
+  private ask(counttype: number, isFree = false): void {
+    SummonCmd.draw({ choukatype: this._type, counttype, autosacrifice: this.autoMelt }, isFree);
   }
 
   /** As many draws at once as there are tokens; ingots are not spent unasked. */

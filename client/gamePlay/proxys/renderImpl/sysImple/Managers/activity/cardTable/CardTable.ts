@@ -203,9 +203,9 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
     };
     const { summonManager } = SysRef;
     summonManager.againInfo = again;
+    const isFree = count === 1 && this.isFree;
     const isPaid = item && SummonCmd.hasItems(item.type, item.value);
-    if ((count === 1 && this.isFree) || isPaid)
-      SummonCmd.draw({ choukatype: draw.type, counttype: count === 1 ? 0 : 1 });
+    if (isFree || isPaid) SummonCmd.draw({ choukatype: draw.type, counttype: count === 1 ? 0 : 1 }, isFree);
     else if (!item || !coin) return;
     else if (CoinType.getCoinNum(coin.type) < coin.value) SendMsgTools.message("元宝不足");
     else if (this.ingotDrawsLeft < count) SendMsgTools.message("本日元宝点将次数不足");

@@ -155,7 +155,8 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
     const [[item], [coin]] = [readPairs(draw?.itemCost), readPairs(draw?.srcCost)];
     if (!draw || !item || !coin) return;
     const count = ten ? 10 : 1;
-    const ask = (): void => SummonCmd.draw({ choukatype: draw.type, counttype: ten, herocardid: again.herocardid });
+    const ask = (isFree = false): void =>
+      SummonCmd.draw({ choukatype: draw.type, counttype: ten, herocardid: again.herocardid }, isFree);
     const again = {
       // he may wish for somebody else before the results offer the next draw
       get herocardid(): number {
@@ -166,11 +167,11 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
       cnt: item.value * count,
       srcType: coin.type,
       price: coin.value * count,
-      fun: ask,
+      fun: () => ask(),
     };
     SysRef.summonManager.againInfo = again;
-    const isPaid = SummonCmd.hasItems(item.type, again.cnt);
-    if ((!ten && this.isFree) || isPaid) ask();
+    const isFree = !ten && this.isFree;
+    if (isFree || SummonCmd.hasItems(item.type, again.cnt)) ask(isFree);
     else if (CoinType.getCoinNum(coin.type) >= again.price) SysRef.summonManager.tipCost(again, name);
     else SendMsgTools.message("元宝不足");
   }

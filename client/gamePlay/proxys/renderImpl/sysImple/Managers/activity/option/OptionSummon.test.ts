@@ -148,6 +148,8 @@ test("the next draw is for the hero whom the page names, also when the last one 
     return favourites.wanted?.itemid;
   };
   wish(0);
+  // nobody great, who would wait for a tap
+  setChance(() => 0.999999);
   server.change(({ wallet }) => wallet.set(WealthType.YB, 0));
   server.isLate = true;
   tap(ui.btnOne);

@@ -141,6 +141,19 @@ test("a reset gives everything back, but asks first and has to be paid", () => {
   expect([message.mock.lastCall, labProgress.text]).toEqual([["元宝不足，无法重置技能"], "（1/6）"]);
 });
 
+test("whoever learns while he is asked doesn't wait again for the same price", () => {
+  foundGuild(server);
+  enrich();
+  learn(FIGHTER, 2);
+  const { btnUP, btnReset1 } = open(SysRef.clanSkillManager);
+  server.isLate = true;
+  tap(btnUP, btnReset1);
+  pass(3000);
+  server.isLate = false;
+  pass(2500);
+  expect(screenOf(SkillResetTip.getMe()).btnDone.disabled).toBe(false);
+});
+
 test("the price of a reset follows what is learned while the player reads it", () => {
   foundGuild(server);
   enrich();

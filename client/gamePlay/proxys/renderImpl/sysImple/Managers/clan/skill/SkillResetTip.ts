@@ -33,8 +33,14 @@ export class SkillResetTip extends TipsBase<guildskill2UI, Reset> {
     [ClanCmd.RET_EXITED]: () => this.closeMe(),
   });
 
+  /** The price that the player reads, for as long as it is asked. */
+  private _read?: number;
+
   override afterOpen(): void {
     super.afterOpen();
+    // it is asked anew when something was learned; only another price takes its time
+    if (this._info.price === this._read) return;
+    this._read = this._info.price;
     const { btnDone } = this._ui;
     btnDone.disabled = true;
     countDown(btnDone, fromNow(LOCKED), "确定重置[ss]s", () => {
@@ -44,6 +50,7 @@ export class SkillResetTip extends TipsBase<guildskill2UI, Reset> {
   }
 
   override afterClose(): void {
+    this._read = undefined;
     stopCountDown(this._ui.btnDone);
   }
 

@@ -114,20 +114,23 @@ test.each(["last", "first"])("marks raise the chance, and the places fill up aga
   expect([places().filter(Boolean).length, message.mock.lastCall]).toEqual([1, ["合成成功"]]);
 });
 
-test("on a slow line the materials stay that were chosen for the next piece", () => {
+test.each([
+  ["for all places", [6, 5, 4], [6, 5, 4]],
+  ["for one, and the others fill up", [6], [6, 3, 4]],
+])("on a slow line the materials stay that were chosen for the next piece, %s", (_where, chosen, kept) => {
   const ids = have(Array(7).fill([awakened]));
   const { listEquip, btnCom } = open(SysRef.awakeCombMan);
   for (const product of [0, 1]) tap(cell(listEquip, product));
   world.isLate = true;
   tap(btnCom);
-  for (const [place, id] of [ids[6], ids[5], ids[4]].entries()) {
+  for (const [place, piece] of chosen.entries()) {
     SysRef.awakeCombMan.bagIndex = place;
-    SysRef.awakeCombMan.addSelect(id);
+    SysRef.awakeCombMan.addSelect(ids[piece]);
   }
   pass(1000);
   world.isLate = false;
   pass(100);
-  expect([places(), world.player.bag.all.length]).toEqual([[ids[6], ids[5], ids[4]], 5]);
+  expect([places(), world.player.bag.all.length]).toEqual([kept.map(piece => ids[piece]), 5]);
 });
 
 test("the server takes only what fits", () => {

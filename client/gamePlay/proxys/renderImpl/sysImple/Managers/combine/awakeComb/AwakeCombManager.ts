@@ -131,6 +131,7 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
     if (!product) return;
     boxItem.dataSource = listEquip.selectedItem as ItemInfo;
     boxCost.dataSource = { coinType: AwakeCombManager.COIN_TYPE, cost: Number(product.com[2] ?? 0) };
+    this._select = [];
     this.fill();
   }
 
@@ -142,10 +143,11 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
     return (product && world.data.bag.getItemsByBaseId(materialOf(product))) ?? [];
   }
 
-  /** Puts the first pieces into the places, but none of those that are used up. */
+  /** Puts the first pieces into the places that are free, but none of those that are used up. */
   private fill(used: readonly number[] = []): void {
-    const ids = this.materials.map(({ i64Id }) => i64Id).filter(id => !used.includes(id));
-    this._select = ids.slice(0, AwakeCombManager.NUM);
+    const ids = this.materials.map(({ i64Id }) => i64Id).filter(id => !used.includes(id) && !this.isSelect(id));
+    const chosen = [0, 1, 2].map(place => this._select[place]);
+    this._select = chosen.map(id => (id === undefined || used.includes(id) ? ids.shift() : id));
     this.showSelect();
   }
 
@@ -215,7 +217,7 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
   private showMade({ nParam1 = 0, nParam2 = 0 }: OperResult): void {
     ItemGetPanel.getMe().showPanel([{ dwBaseId: nParam1, dwCount: 1, mark: nParam2 - MARK_BASE }]);
     // they may leave the bag only later; what was chosen meanwhile stays
-    if (this._ui && this._select.every(id => id === undefined || this._used.includes(id))) this.fill(this._used);
+    if (this._ui) this.fill(this._used);
   }
 }
 
