@@ -1,16 +1,15 @@
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { pbQueryReburnAmulet, pbQueryReburnAmuletRet } from "#messages/codes";
+import { pbQueryReburnAmulet } from "#messages/codes";
 import { fuwen2UI } from "#ui/fuwen2UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
-import { askRoll } from "./askRoll";
+import { askRoll, hearRoll } from "./askRoll";
 import { canPay, discounted, RollBar } from "./RollBar";
 import { RuneCmd } from "./RuneCmd";
-import { itemOf, readStone, type StoneItem } from "./stone";
+import { itemOf, type StoneItem } from "./stone";
 
 const { OT_REFRESH, OT_SAVE } = pbQueryReburnAmulet;
 const HELP = 1012;
@@ -73,14 +72,12 @@ export class RuneChange extends ManagerBase<fuwen2UI> {
     }
   }
 
-  private refreshPanel({ thecode, target }: netData.pbQueryReburnAmuletRet): void {
-    if (!this.isOpen) return;
-    SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
-    if (thecode !== pbQueryReburnAmuletRet.EC_SUCC || !target) return;
-    const { data } = readStone(target)!;
+  private refreshPanel(answer: netData.pbQueryReburnAmuletRet): void {
+    const stone = this.isOpen && hearRoll(answer);
+    if (!stone) return;
     // on a slow line the player may look at another one by now, for which the roll counts too
-    if (data.onlyid !== this._info.onlyid) return this.recount();
-    this._info = data;
+    if (stone.onlyid !== this._info.onlyid) return this.recount();
+    this._info = stone;
     this.renderPanel();
   }
 }

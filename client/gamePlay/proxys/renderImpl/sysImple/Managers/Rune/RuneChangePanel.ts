@@ -1,13 +1,12 @@
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { lastGrade } from "#client/gamePlay/rules/stones";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { pbQueryReburnAmuletRet } from "#messages/codes";
 import { fuwen1UI } from "#ui/fuwen1UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
+import { hearRoll } from "./askRoll";
 import { AttrTab } from "./change/AttrTab";
 import type { ChangeTab } from "./change/ChangeTab";
 import { RefineTab } from "./change/RefineTab";
@@ -15,7 +14,7 @@ import { SkillTab } from "./change/SkillTab";
 import { RollBar } from "./RollBar";
 import { RuneCmd } from "./RuneCmd";
 import type { OfferedSkill } from "./SkillChoice";
-import { itemOf, readStone, type StoneItem } from "./stone";
+import { itemOf, type StoneItem } from "./stone";
 
 const HELP = 1012;
 const REFINE = 2;
@@ -87,14 +86,12 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     this.tab.press(target);
   }
 
-  private refreshPanel({ thecode, target }: netData.pbQueryReburnAmuletRet): void {
-    if (!this.isOpen) return;
-    SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
-    if (thecode !== pbQueryReburnAmuletRet.EC_SUCC || !target) return;
-    const { data } = readStone(target)!;
+  private refreshPanel(answer: netData.pbQueryReburnAmuletRet): void {
+    const stone = this.isOpen && hearRoll(answer);
+    if (!stone) return;
     // on a slow line the player may look at another one by now, for which the roll counts too
-    if (data.onlyid !== this._info.onlyid) return this.recount();
-    this._info = data;
+    if (stone.onlyid !== this._info.onlyid) return this.recount();
+    this._info = stone;
     this.turn();
   }
 }

@@ -168,13 +168,19 @@ test("the list for a piece of the bag is about that piece, not about the one tha
   expect([server.player.bag.find(spare.i64Id)?.gemstoneID, bag()]).toEqual([723101, { 723101: 1 }]);
 });
 
-test("the gem moves into a better weapon", () => {
+/** The same hero with a gem in his weapon. */
+function openArmed(): number {
   const { id } = openHero();
   give([723101, 1]);
   tap(screenOf(CardGem.getMe()).boxGem0);
   pass(600);
   tap(part(screenOf(GemBagDerive.getMe()).listBag, 0, "btnOper"));
   pass(600);
+  return id;
+}
+
+test("the gem moves into a better weapon", () => {
+  const id = openArmed();
   server.change(player => player.bag.add(714001, 1));
   panel.openCardTabs(id, 0);
   pass(600);
@@ -186,12 +192,7 @@ test("the gem moves into a better weapon", () => {
 });
 
 test("on a slow line no gem goes into a weapon that another hero has got", () => {
-  const { id } = openHero();
-  give([723101, 1]);
-  tap(screenOf(CardGem.getMe()).boxGem0);
-  pass(600);
-  tap(part(screenOf(GemBagDerive.getMe()).listBag, 0, "btnOper"));
-  pass(600);
+  const id = openArmed();
   let other = 0;
   server.change(({ heroes, bag: things }) => {
     other = heroes.add(10308, { lev: 120 }).cardonlyid;

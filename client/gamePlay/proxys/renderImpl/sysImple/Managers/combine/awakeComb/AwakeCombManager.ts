@@ -23,6 +23,8 @@ import { CombineCmd } from "../CombineCmd";
 const AWAKENED = 3;
 /** A product's parameter is its mark and this. */
 const MARK_BASE = 100;
+/** Where the materials lie. */
+const PLACES = [0, 1, 2];
 
 /** Makes awakened equipment of three pieces and a price. Marked pieces raise the chance that the product has a mark. */
 export class AwakeCombManager extends ManagerBase<combine3UI> {
@@ -146,8 +148,10 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
   /** Puts the first pieces into the places that are free, but none of those that are used up. */
   private fill(used: readonly number[] = []): void {
     const ids = this.materials.map(({ i64Id }) => i64Id).filter(id => !used.includes(id) && !this.isSelect(id));
-    const chosen = [0, 1, 2].map(place => this._select[place]);
-    this._select = chosen.map(id => (id === undefined || used.includes(id) ? ids.shift() : id));
+    this._select = PLACES.map(place => {
+      const id = this._select[place];
+      return id === undefined || used.includes(id) ? ids.shift() : id;
+    });
     this.showSelect();
   }
 
@@ -169,7 +173,7 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
     const { box0, box1, box2, labSucRate, listBag, labNum, boxEff1, boxEff2 } = this._ui;
     const { items } = world.data.bag;
     // what has left the bag leaves its place
-    const chosen = [0, 1, 2].map(place => items.get(this._select[place] ?? 0));
+    const chosen = PLACES.map(place => items.get(this._select[place] ?? 0));
     this._select = chosen.map(item => item?.i64Id);
     [box0, box1, box2].forEach((box, index) => {
       box.dataSource = { index, item: chosen[index] };
