@@ -193,6 +193,153 @@ test("a tap that a busy page hears late means what the finger had seen", () => {
   clock.mockRestore();
 });
 
+test("until a tap is answered its control rests, wherever the finger meets it; others don't", () => {
+  const clock = vi.spyOn(performance, "now").mockReturnValue(10_000);
+  const pointer = new Pointer(stage);
+  const pressed: string[] = [];
+  const answers: (() => void)[] = [];
+  for (const [x, control] of [
+    [0, new Button()],
+    [300, new Container()],
+  ] as const) {
+    stage.addChild(control).pos(x, 0).size(270, 80);
+    control.on("click", control, () => {
+      pressed.push(`${control.meaning ?? x}`);
+      answers.push(pointer.later(() => {}));
+    });
+  }
+  for (const x of [50, 200, 310, 500]) pointer.tap(x, 40);
+  expect(pressed).toEqual(["0", "300"]);
+  // scrolled, a list uses the controls of one row for another
+  const row = stage.hitTest(500, 40)!;
+  for (const [meaning, presses] of [
+    [undefined, 0],
+    ["another row", 1],
+  ] as const) {
+    pointer.down(310, 40);
+    pointer.cancelClick();
+    pointer.up(310, 40);
+    row.meaning = meaning;
+    pressed.length = 0;
+    for (const x of [310, 500]) pointer.tap(x, 40);
+    expect(pressed).toEqual(Array(presses).fill(meaning));
+  }
+  for (const answer of answers) answer();
+  clock.mockReturnValue(11_000);
+  pointer.tap(200, 40);
+  expect(pressed).toEqual(["another row", "0"]);
+  clock.mockRestore();
+});
+
+test("a button that stands for another thing is pressed anew once the player has gone on to that", () => {
+  const pointer = new Pointer(stage);
+  const pressed: unknown[] = [];
+  const [raise, next] = [0, 300].map(x => stage.addChild(new Button()).pos(x, 0).size(200, 80));
+  raise.meaning = "first hero";
+  raise.on("click", raise, () => {
+    pressed.push(raise.meaning);
+    pointer.later(() => {});
+  });
+  next.on("click", next, () => {
+    raise.meaning = "second hero";
+  });
+  for (const x of [50, 350, 150, 50]) pointer.tap(x, 40);
+  expect(pressed).toEqual(["first hero", "second hero"]);
+});
+
+test("a finger that rolls off a small control still means it, one that goes further doesn't", () => {
+  const pointer = new Pointer(stage);
+  const pressed: number[] = [];
+  const cell = stage.addChild(box("cell", 0, 0, 100, 100));
+  const icon = cell.addChild(box("icon", 0, 0, 40, 40));
+  for (const way of [8, 60]) {
+    icon.on("click", icon, () => pressed.push(way));
+    pointer.down(38, 20);
+    pointer.up(38 + way, 20);
+    icon.offAll(icon);
+  }
+  expect(pressed).toEqual([8]);
+});
+
+test("what comes in a button's place isn't pressed by a finger that still meant the button", () => {
+  const clock = vi.spyOn(performance, "now").mockReturnValue(10_000);
+  const pointer = new Pointer(stage);
+  const closed: string[] = [];
+  for (const name of ["page", "window"]) {
+    const view = stage.addChild(box(name, 0, 0, 700, 700));
+    const close = view.addChild(new Button());
+    close.pos(600, 0).size(90, 90);
+    close.on("click", close, () => {
+      closed.push(name);
+      view.removeSelf();
+    });
+  }
+  for (const x of [610, 680]) pointer.tap(x, 40);
+  expect(closed).toEqual(["window"]);
+  clock.mockReturnValue(10_500);
+  pointer.tap(680, 40);
+  expect(closed).toEqual(["window", "page"]);
+  clock.mockRestore();
+});
+
+test.each([
+  [
+    "after the first one is up: two quick thumbs",
+    [
+      [0, "down"],
+      [60, "up"],
+      [90, "other"],
+    ],
+    ["first", "other"],
+  ],
+  [
+    "while the first one rests",
+    [
+      [0, "down"],
+      [900, "other"],
+    ],
+    ["other"],
+  ],
+  [
+    "during the tap of the first one",
+    [
+      [0, "down"],
+      [60, "other"],
+      [90, "up"],
+    ],
+    ["first"],
+  ],
+  [
+    "while the first one drags",
+    [
+      [0, "down"],
+      [10, "drag"],
+      [900, "other"],
+      [950, "up"],
+    ],
+    [],
+  ],
+] as const)("another finger taps %s", (_name, steps, expected) => {
+  const clock = vi.spyOn(performance, "now");
+  const pointer = new Pointer(stage);
+  const pressed: string[] = [];
+  for (const [name, x] of [
+    ["first", 0],
+    ["other", 300],
+  ] as const) {
+    const control = stage.addChild(box(name, x, 0, 100, 100));
+    control.on("click", control, () => pressed.push(name));
+  }
+  for (const [time, step] of steps) {
+    clock.mockReturnValue(10_000 + time);
+    if (step === "other") pointer.tapBeside(350, 50);
+    else if (step === "drag") pointer.cancelClick();
+    else pointer[step](50, 50);
+  }
+  expect(pressed).toEqual(expected);
+  clock.mockRestore();
+});
+
 test("a hammering finger means the first button, and goes on with those that look like it", () => {
   const clock = vi.spyOn(performance, "now");
   const pointer = new Pointer(stage);

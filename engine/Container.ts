@@ -780,5 +780,5 @@ export class Container extends EventDispatcher {
   }
 }
 
-const inside = (rect: Rect, x: number, y: number): boolean =>
+export const inside = (rect: Rect, x: number, y: number): boolean =>
   x >= rect.x && y >= rect.y && x < rect.x + rect.width && y < rect.y + rect.height;

@@ -1,5 +1,6 @@
 import { ClickEvent } from "./ClickEvent";
-import type { Container, Point } from "./Container";
+import { type Container, inside, type Point } from "./Container";
+import type { Rect } from "./Painter";
 import { type Stage, stage } from "./Stage";
 import { timer, wallClock } from "./Timer";
 
@@ -10,10 +11,16 @@ const reactionTime = 400;
 const burstPause = 250;
 /** So long after its tap a place is watched: what comes later finds a finger that means it. */
 const watchTime = 2000;
+/** A finger that stays longer on the screen rests there. */
+export const longestTap = 300;
+/** So far a finger rolls that taps, in pixels of the page. One that goes further drags. */
+export const roll = 10;
 /** Nobody waits longer for what a tap has asked for. */
 const patience = 10_000;
 /** So far apart two quick taps with one finger may lie. */
 const sameSpot = 40;
+/** And so far on a large control. */
+const stray = 100;
 
 /** Something that a tap has asked for. */
 interface Wait {
@@ -35,26 +42,43 @@ interface Aim {
   readonly meanings: readonly unknown[];
 }
 
-const isSame = (one: Aim, other: Aim): boolean =>
+/** Whether both are one control that stands for one thing, whatever it shows. */
+const isOne = (one: Aim, other: Aim): boolean =>
   one.target === other.target &&
-  one.text === other.text &&
-  one.selected === other.selected &&
-  one.gray === other.gray &&
   one.meanings.length === other.meanings.length &&
   one.meanings.every((meaning, index) => meaning === other.meanings[index]);
+
+const isSame = (one: Aim, other: Aim): boolean =>
+  isOne(one, other) && one.text === other.text && one.selected === other.selected && one.gray === other.gray;
+
+function aimAt(stage: Stage, { x, y }: Point): Aim {
+  const target = stage.hitTest(x, y);
+  if (!target) return { meanings: [] };
+  const meanings: unknown[] = [];
+  for (let node: Container | undefined = target; node; node = node.parent) meanings.push(node.meaningOf(target));
+  const text = "label" in target ? String(target.label).replace(/\d+/g, "") : undefined;
+  const { skin, selected } = target as { skin?: string; selected?: boolean };
+  return { target, text, skin, selected, gray: target.gray, meanings };
+}
 
 /** A finger's tap. It isn't over before all is there that it has asked for. */
 export class Tap {
   private readonly _waits = new Set<Wait>();
   /** What the tap was meant for, and what lies there now. */
-  private readonly _meant: Aim;
+  readonly meant: Aim;
   private _aim: Aim;
+  /** Where the control lay. */
+  private readonly _place: Rect;
   /** When something else came under the finger. What was there all along has no such time. */
   private _changed?: number;
   /** When the player was last told what has come of it. */
   private _answered?: number;
   /** When the finger last came down there in vain. */
   private _again = Number.NEGATIVE_INFINITY;
+  /** The player has scrolled or dragged something since. The control may stand for another row now. */
+  private _isLeft = false;
+  /** The player has pressed something else since, such as the way to the next hero, for whom the control now stands. */
+  isPast = false;
   /** This tap says yes to a question; the one that has brought the question waits with it. */
   asker?: Tap;
 
@@ -65,7 +89,10 @@ export class Tap {
     readonly y: number,
     readonly time: number,
   ) {
-    this._meant = this._aim = this.findAim();
+    this.meant = this._aim = aimAt(_stage, this);
+    const { x: left, y: top } = target.localToGlobal({ x: 0, y: 0 });
+    const end = target.localToGlobal({ x: target.width, y: target.height });
+    this._place = { x: left, y: top, width: end.x - left, height: end.y - top };
   }
 
   /** Makes it wait for something; the answer ends that. */
@@ -95,7 +122,7 @@ export class Tap {
       return this._answered !== undefined && (now - this._answered < reactionTime || isHasty);
     const { target, text, skin } = this._aim;
     // whoever hammers on a button that leads to another of its kind, such as 跳过, wants that one too
-    const isNext = target !== this._meant.target && text === this._meant.text && skin === this._meant.skin;
+    const isNext = target !== this.meant.target && text === this.meant.text && skin === this.meant.skin;
     const isButton = text !== undefined || target?.needsLook;
     return now - this._changed < reactionTime || (isButton === true && !isNext && isHasty);
   }
@@ -103,6 +130,21 @@ export class Tap {
   /** Whether a finger may still go on tapping there without a look. */
   get matters(): boolean {
     return this.waits || this.isNews() || wallClock() - this.time < watchTime;
+  }
+
+  /** Whether a finger there goes on with this tap: it meets the spot, the control, or what has come in the control's place. */
+  isMeant(aim: Aim, point: Point): boolean {
+    if (this._isLeft) return isOne(aim, this.meant);
+    if (this.isPast && aim.target === this.target) return aim.meanings[0] === this.meant.meanings[0];
+    if (aim.target === this.target || isNear(this, point, sameSpot)) return true;
+    const isThere = isNear(this, point, stray) && inside(this._place, point.x, point.y);
+    return isThere && !this.target.contains(aim.target);
+  }
+
+  /** The player has looked at what lies there now: only the very same thing isn't asked for again. */
+  leave(): void {
+    this._isLeft = true;
+    this._changed = undefined;
   }
 
   /** The tap's wish was done or refused. Whoever goes on tapping without a look doesn't ask for it once more. */
@@ -116,21 +158,12 @@ export class Tap {
   }
 
   look(): void {
-    const aim = this.findAim();
+    if (this._isLeft) return;
+    const aim = aimAt(this._stage, this);
     // what only rested or was covered for a while is known to the player
-    if (isSame(aim, this._meant)) this._changed = undefined;
+    if (isSame(aim, this.meant)) this._changed = undefined;
     else if (!isSame(aim, this._aim)) this._changed = wallClock();
     this._aim = aim;
-  }
-
-  private findAim(): Aim {
-    const target = this._stage.hitTest(this.x, this.y);
-    if (!target) return { meanings: [] };
-    const meanings: unknown[] = [];
-    for (let node: Container | undefined = target; node; node = node.parent) meanings.push(node.meaningOf(target));
-    const text = "label" in target ? String(target.label).replace(/\d+/g, "") : undefined;
-    const { skin, selected } = target as { skin?: string; selected?: boolean };
-    return { target, text, skin, selected, gray: target.gray, meanings };
   }
 }
 
@@ -145,8 +178,9 @@ export class Pointer {
   /** The tap whose click is being told; what is done now is done because of it. */
   tapped?: Tap;
   private _cancelled = false;
-  /** When the finger came down. */
+  /** When the finger came down, and where. */
   private _since = 0;
+  private _from: Point = { x: 0, y: 0 };
   private _lastClick?: Tap;
   /** The taps whose places are still watched. */
   private _taps: Tap[] = [];
@@ -158,6 +192,7 @@ export class Pointer {
     const target = this.moveTo(x, y);
     this.pressed = target;
     this._since = time;
+    this._from = { x, y };
     this._cancelled = false;
     this.send("mousedown", target);
   }
@@ -169,11 +204,30 @@ export class Pointer {
   /** @param time as with `down` */
   up(x: number, y: number, time = wallClock()): void {
     const target = this.moveTo(x, y);
+    const { x: fromX, y: fromY } = this._from;
+    // a finger that rolls off a control still means it
+    const rolls = !this._cancelled && isNear(this._from, { x, y }, roll / this._stage.pageScale);
+    const meant = rolls ? (this._stage.hitTest(fromX, fromY) ?? this._stage) : target;
     this.heldFor = time - this._since;
-    const clicked = !this._cancelled && this.pressed === target;
+    const clicked = !this._cancelled && this.pressed === meant;
     this.pressed = undefined;
     this.send("mouseup", target);
-    if (clicked && !target.destroyed) this.click(target, time);
+    if (!clicked || meant.destroyed) return;
+    if (rolls) Object.assign(this._stage, { mouseX: fromX, mouseY: fromY });
+    this.click(meant, time);
+  }
+
+  /**
+   * Another finger has tapped. It counts when the first one is up, as with two quick thumbs, or only rests on the screen;
+   * else a hand has touched it while a finger taps or drags.
+   */
+  tapBeside(x: number, y: number, time = wallClock()): void {
+    if (this.pressed && (this._cancelled || time - this._since < longestTap)) return;
+    const { mouseX, mouseY } = this._stage;
+    Object.assign(this._stage, { mouseX: x, mouseY: y });
+    this.heldFor = 0;
+    this.click(this._stage.hitTest(x, y) ?? this._stage, time);
+    Object.assign(this._stage, { mouseX, mouseY });
   }
 
   /** The finger left the screen in a way that is no click. */
@@ -184,6 +238,7 @@ export class Pointer {
   }
 
   wheel(x: number, y: number, delta: number): void {
+    this.leaveTaps();
     this.send("mousewheel", this.moveTo(x, y), delta);
   }
 
@@ -192,8 +247,7 @@ export class Pointer {
     if (this._cancelled || !this.pressed) return;
     this._cancelled = true;
     this._lastClick = undefined;
-    // who drags has looked at what lies there now
-    this._taps = this._taps.filter(({ waits }) => waits);
+    this.leaveTaps();
     this.send("mouseout", this.pressed);
   }
 
@@ -261,9 +315,15 @@ export class Pointer {
     return this.pressed !== undefined || this._taps.length > 0;
   }
 
+  private leaveTaps(): void {
+    this._taps = this._taps.filter(({ waits }) => waits);
+    for (const tap of this._taps) tap.leave();
+  }
+
   private findGuards(x: number, y: number, time?: number): Tap[] {
     this.watch();
-    return this._taps.filter(tap => tap.covers || (isSameSpot(tap, { x, y }) && (tap.waits || tap.isNews(time))));
+    const aim = aimAt(this._stage, { x, y });
+    return this._taps.filter(tap => tap.covers || (tap.isMeant(aim, { x, y }) && (tap.waits || tap.isNews(time))));
   }
 
   private click(target: Container, time: number): void {
@@ -272,9 +332,11 @@ export class Pointer {
     for (const guard of guards) guard.repeat(time);
     if (guards.length) return;
     const [last, tap] = [this._lastClick, new Tap(this._stage, target, x, y, time)];
-    const isSecond = last?.target === target && tap.time - last.time < doubleClickTime && isSameSpot(last, tap);
+    const isSecond = last?.target === target && tap.time - last.time < doubleClickTime && isNear(last, tap, sameSpot);
     this._lastClick = isSecond ? undefined : tap;
-    this._taps = [...this._taps.filter(other => !isSameSpot(other, tap)), tap];
+    const others = this._taps.filter(other => !other.isMeant(tap.meant, tap));
+    for (const other of others) other.isPast = true;
+    this._taps = [...others, tap];
     this.because(tap, () => this.send("click", target));
     if (isSecond) this.send("doubleclick", target);
     tap.look();
@@ -307,8 +369,7 @@ export class Pointer {
   }
 }
 
-/** Whether two taps met the same spot, as far as a finger can. */
-const isSameSpot = (first: Point, second: Point): boolean =>
-  Math.hypot(second.x - first.x, second.y - first.y) < sameSpot;
+const isNear = (first: Point, second: Point, distance: number): boolean =>
+  Math.hypot(second.x - first.x, second.y - first.y) < distance;
 
 export const pointer = new Pointer(stage);

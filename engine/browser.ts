@@ -2,7 +2,7 @@ import { runFrame } from "./frame";
 import { device } from "./host/device";
 import { sound } from "./host/sound";
 import { setPainter } from "./Painter";
-import { pointer } from "./Pointer";
+import { longestTap, pointer, roll } from "./Pointer";
 import { makePixiPainter } from "./pixi/PixiPainter";
 import { stage } from "./Stage";
 import { timer, wallClock } from "./Timer";
@@ -61,8 +61,17 @@ function followPointer(canvas: HTMLCanvasElement): void {
     event.offsetY / stage.pageScale,
   ];
   const timeOf = (event: MouseEvent): number => Math.min(event.timeStamp, wallClock());
+  /** Fingers that came down beside the first one, as the second of two quick thumbs does. They only tap. */
+  const others = new Map<number, PointerEvent>();
+  const liftOther = (event: PointerEvent): void => {
+    const down = others.get(event.pointerId);
+    others.delete(event.pointerId);
+    if (!down || event.timeStamp - down.timeStamp > longestTap) return;
+    const way = Math.hypot(event.offsetX - down.offsetX, event.offsetY - down.offsetY);
+    if (way < roll) pointer.tapBeside(...at(down), timeOf(event));
+  };
   canvas.addEventListener("pointerdown", event => {
-    if (!event.isPrimary) return;
+    if (!event.isPrimary) return void others.set(event.pointerId, event);
     canvas.setPointerCapture(event.pointerId);
     pointer.down(...at(event), timeOf(event));
   });
@@ -70,8 +79,12 @@ function followPointer(canvas: HTMLCanvasElement): void {
   canvas.addEventListener("pointerup", event => {
     sound.unlock();
     if (event.isPrimary) pointer.up(...at(event), timeOf(event));
+    else liftOther(event);
   });
-  canvas.addEventListener("pointercancel", event => event.isPrimary && pointer.cancel());
+  canvas.addEventListener("pointercancel", event => {
+    if (event.isPrimary) pointer.cancel();
+    else others.delete(event.pointerId);
+  });
   canvas.addEventListener("wheel", event => pointer.wheel(...at(event), event.deltaY), { passive: true });
   canvas.addEventListener("contextmenu", event => event.preventDefault());
 }

@@ -39,6 +39,7 @@
  * - `tries("sweeps", { free, buys, price })` counts daily tries, some of them free, more for ingots.
  * - `quotas(name, periodOf)` counts what can be had only so often a day, a week or a month.
  * - `snapshot` keeps for a moment what many ask for and takes long to gather, such as a ranking.
+ * - A `player` is good for the running change only. Keep his `id`, and find him anew: `world.player(id)`.
  * - `player.world` leads to the data tables, to other players and to what all share: `record` kinds work for both.
  */
 export { type Appointment, appointment } from "./world/appointments";

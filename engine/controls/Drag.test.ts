@@ -31,7 +31,12 @@ function swipe(distance: number): void {
   pointer.up(150 + distance, 155);
 }
 
-afterEach(() => stage.removeChildren());
+afterEach(() => {
+  stage.removeChildren();
+  // the next finger has seen what lies there
+  pointer.down(0, 0);
+  pointer.cancel();
+});
 
 test("a container follows the finger within its area and ends where it is let go", () => {
   const { map, told } = makeMap({ area: { x: -1000, y: 0, width: 1000, height: 0 } });
@@ -45,7 +50,7 @@ test("a container follows the finger within its area and ends where it is let go
 
 test("a map that drags alone lets no house be clicked, but takes a trembling tap for a tap", () => {
   const { map, told } = makeMap({ area: { x: -1000, y: 0, width: 1000, height: 0 }, alone: true, inertia: true });
-  swipe(-4);
+  swipe(-9);
   expect([map.x, told]).toEqual([0, ["house"]]);
   told.length = 0;
   swipe(-60);
@@ -54,6 +59,25 @@ test("a map that drags alone lets no house be clicked, but takes a trembling tap
   frames(500);
   expect(map.x).toBeLessThan(dropped - 50);
   expect(told).toEqual(["dragmove", "dragend"]);
+  swipe(60);
+  frames(5);
+  told.length = 0;
+  const { x, y } = map.children[0].localToGlobal({ x: 50, y: 50 });
+  pointer.tap(x, y);
+  const stopped = map.x;
+  frames(5);
+  expect([told, map.x], "a tap that stops it").toEqual([["dragend"], stopped]);
+  pointer.tap(x, y);
+  expect(told).toEqual(["dragend", "house"]);
+  told.length = 0;
+  swipe(-60);
+  frames(50);
+  const slow = map.x;
+  frames();
+  expect(map.x).toBeLessThan(slow);
+  const house = map.children[0].localToGlobal({ x: 50, y: 50 });
+  pointer.tap(house.x, house.y);
+  expect(told, "a tap on a house while the map comes to rest").toEqual(["dragmove", "house"]);
 });
 
 test("a drag that a press of its own begins later takes the finger, and can be stopped before it is lifted", () => {

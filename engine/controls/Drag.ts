@@ -4,6 +4,9 @@ import { stage } from "../Stage";
 import { Glide } from "./Glide";
 import { type Grabbed, Grip } from "./Grip";
 
+/** So quickly a map may glide while a finger still aims at a house on it, in pixels a millisecond. */
+const aimable = 0.4;
+
 export interface DragOptions {
   /** Where the container's x and y may go; anywhere when it is left out. */
   area?: Rect;
@@ -39,8 +42,10 @@ export class Drag implements Grabbed {
 
   /** To be called while a finger presses. */
   start(): void {
+    const rushes = this._axes.some(({ pace }) => pace > aimable);
     for (const axis of this._axes) axis.stop();
-    this._grip.follow();
+    // a finger that stops a rushing map means no click
+    this._grip.follow(rushes || !this.waits);
   }
 
   /** Lets it go before the finger is lifted. */

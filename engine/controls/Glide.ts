@@ -65,9 +65,10 @@ export class Glide extends EventDispatcher {
     this.moved();
   }
 
-  /** True while it glides or springs back by itself. */
-  get running() {
-    return this._running;
+  /** How quickly it moves by itself, in pixels a millisecond. At what springs back nobody can aim. */
+  get pace(): number {
+    if (!this._running) return 0;
+    return this._springs ? Number.POSITIVE_INFINITY : Math.abs(this._speed);
   }
 
   /** The finger takes hold of it. */

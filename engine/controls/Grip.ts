@@ -1,8 +1,5 @@
-import { pointer } from "../Pointer";
+import { pointer, roll } from "../Pointer";
 import { stage } from "../Stage";
-
-/** How far a finger goes, in stage pixels, before it drags something and no longer taps. */
-const slack = 8;
 
 /** What a finger can drag. */
 export interface Grabbed {
@@ -46,7 +43,8 @@ export class Grip {
     if (!this._holds) {
       const dx = stage.mouseX - this._x;
       const dy = stage.mouseY - this._y;
-      if (Math.max(Math.abs(dx), Math.abs(dy)) < slack || this._thing.waits?.(dx, dy)) return;
+      const way = Math.max(Math.abs(dx), Math.abs(dy)) * stage.pageScale;
+      if (way < roll || this._thing.waits?.(dx, dy)) return;
       this.take();
     }
     this._thing.dragged();

@@ -6,6 +6,9 @@ import { Tween } from "../Tween";
 import { Glide } from "./Glide";
 import { type Grabbed, Grip } from "./Grip";
 
+/** So quickly a list may glide while a finger still aims at a row in it, in pixels a millisecond. */
+const aimable = 0.15;
+
 export type ScrollWay = "vertical" | "horizontal" | "";
 
 /** A control whose content a scroll bar moves. */
@@ -99,8 +102,10 @@ export class ScrollBar extends Glide implements Grabbed {
   private press(): void {
     if (this.max <= this.min) return;
     Tween.clearAll(this);
-    // a finger that stops a gliding list means no click
-    this._grip.follow(this.running);
+    const rushes = this.pace > aimable;
+    this.stop();
+    // a finger that stops a rushing list means no click
+    this._grip.follow(rushes);
   }
 
   waits(dx: number, dy: number): boolean {

@@ -18,6 +18,9 @@ class Socket extends EventEmitter {
   readonly pause = vi.fn();
   readonly resume = vi.fn();
   readonly close = vi.fn();
+  readonly terminate = vi.fn();
+  /** What has been sent and not been read. */
+  bufferedAmount = 0;
 
   readonly connection = new Connection(this as unknown as WebSocket, messages);
 
@@ -93,4 +96,17 @@ it("forgets what somebody has asked who goes before his turn", async () => {
   socket.emit("close");
   await new Promise(resolve => setImmediate(() => setImmediate(resolve)));
   expect(served).toEqual(["9.1", "end"]);
+});
+
+it("cuts off somebody who asks without reading the answers", async () => {
+  socket.connection.onRequest = () => socket.connection.write(frame("2.9"));
+  for (const [unread, times] of [
+    [1_000_000, 0],
+    [5_000_000, 1],
+  ]) {
+    socket.bufferedAmount = unread;
+    socket.ask("9.1");
+    await Promise.resolve();
+    expect(socket.terminate).toHaveBeenCalledTimes(times);
+  }
 });

@@ -17,6 +17,8 @@ const ending = { stopping: 1001, broken: 1002, text: 1003, refused: 1008, failed
 const headerLength = 6;
 /** Longer requests end their connection. Those of the client are far shorter, and each entry of a list takes time. */
 const mostBytes = 8 * 1024;
+/** Whoever goes on asking and has left more unread is cut off: his answers would fill the memory of all. */
+const mostUnread = 4 * 1024 * 1024;
 /** How long something may wait that needn't be heard at once, in milliseconds. */
 const patience = 2000;
 
@@ -109,6 +111,7 @@ export class Connection {
     if (!this._frames.length) return;
     this._socket.send(Buffer.concat(this._frames));
     this._frames = [];
+    if (this._socket.bufferedAmount > mostUnread) this._socket.terminate();
   }
 
   private receive(message: Uint8Array): void {

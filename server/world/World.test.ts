@@ -239,3 +239,11 @@ it("reaches players who are away, and starts daily records anew", () => {
   expect(look()).toEqual([5, 0]);
   vi.useRealTimers();
 });
+
+it("refuses to change somebody through what was kept of him while he is away", () => {
+  const { id } = world.createRole("g3", "s1.故人", 0)!;
+  const kept = world.change(() => world.player(id)!);
+  world.change(() => world.player(id)!.wallet.add(WealthType.YB, 5));
+  expect(() => world.change(() => kept.wallet.add(WealthType.YB, 1))).toThrow("find him anew");
+  expect(world.change(() => world.player(id)!.wallet.get(WealthType.YB))).toBe(5);
+});

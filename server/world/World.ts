@@ -135,7 +135,7 @@ export class World implements Owner {
     } finally {
       this._outbox = undefined;
       this.touched.clear();
-      for (const player of this._visited) if (!player.connection) this._players.delete(player.id);
+      for (const player of this._visited) if (!player.connection) this.forget(player);
       this._visited.clear();
     }
   }
@@ -272,7 +272,12 @@ export class World implements Owner {
       this.see(player);
       for (const feature of this.features) feature.leave(player);
     });
-    this._players.delete(player.id);
+    this.forget(player);
+  }
+
+  private forget({ id, records }: Player): void {
+    this._players.delete(id);
+    records.leave();
   }
 
   /** Others are told how long ago he was there. */

@@ -11,6 +11,7 @@ export class Records {
   private readonly _opened = new Map<string, { value: object; text?: string }>();
   private readonly _touched = new Set<string>();
   private readonly _groups = new Map<number, Records>();
+  private _isLeft = false;
 
   /** @param _allTouched those of all owners that the running change has touched */
   constructor(
@@ -54,14 +55,22 @@ export class Records {
       const opened = this._opened.get(name)!;
       const text = JSON.stringify(opened.value);
       if (text === opened.text) continue;
+      if (this._isLeft)
+        throw new Error(`"${name}" belongs to somebody who was kept from an earlier change; find him anew`);
       this._database.prepare("REPLACE INTO records (owner, name, value) VALUES (?, ?, ?)").run(this._owner, name, text);
       opened.text = text;
     }
     this._touched.clear();
   }
 
+  /** The owner is found anew from now on. What stands here grows old: stored, it would undo what comes between. */
+  leave(): void {
+    this._isLeft = true;
+  }
+
   /** Forgets what was read, so that the next reader gets what is stored. */
   reset(): void {
+    this._isLeft = false;
     this._opened.clear();
     this._touched.clear();
     for (const records of this._groups.values()) records.reset();

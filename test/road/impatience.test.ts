@@ -48,6 +48,24 @@ async function hammer(wanted: Parameters<typeof game.see>[0]): Promise<void> {
   await pause(3 * WAY);
 }
 
+/** Taps a button with two thumbs in turn, of which each comes down before the other one is up. */
+async function drum(wanted: Parameters<typeof game.see>[0]): Promise<void> {
+  const { x, y } = await game.see(wanted);
+  const hands = await game.page.context().newCDPSession(game.page);
+  const thumbs = [0, 1].map(id => ({ id, x: x + 40 * id - 20, y }));
+  const move = (type: "touchStart" | "touchEnd", ...touchPoints: typeof thumbs) =>
+    hands.send("Input.dispatchTouchEvent", { type, touchPoints });
+  await move("touchStart", thumbs[0]);
+  for (let tap = 1; tap < TAPS; tap++) {
+    await pause(PAUSE / 2);
+    await move("touchStart", ...thumbs);
+    await pause(PAUSE / 2);
+    await move("touchEnd", thumbs[(tap + 1) % 2]);
+  }
+  await move("touchEnd");
+  await pause(3 * WAY);
+}
+
 /** Opens or closes a screen without the way there. */
 const command = (field: Field, action: "openMe" | "closeMe"): Promise<void> =>
   game.page.evaluate(
@@ -108,6 +126,8 @@ test("ten quick taps do what a person meant, also on a slow line", { timeout: 24
   await game.tap("imgTipSacredAni");
   await hammer("btnUplev");
   expect(countOf("14.1")).toBe(TAPS);
+  await drum("btnUplev");
+  expect(countOf("14.1")).toBe(2 * TAPS);
   await game.tap("imgTipCard");
 
   // each press waits for its answer

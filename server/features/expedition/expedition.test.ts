@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { isFoe, leadsTo, stageKinds } from "#client/gamePlay/rules/expedition";
 import { emExpeditionRet, pbSetFullDataFormationRet } from "#messages/codes";
 import { seconds, WealthType } from "#server/feature";
+import { setChance } from "#server/world/chance";
 import { heroFeatures } from "#test/kit/heroes";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
@@ -79,6 +80,8 @@ test("every stage of a floor leads on, and every one can be reached", () => {
 });
 
 test("a battle goes on where the last one ended, for both sides", () => {
+  // somebody who heals would hide what the foe has lost
+  setChance(() => 0.5);
   lay([START], [MOB], [MOB]);
   expect(go(0)["2.6"]?.code).toBe(EC_FORMATION);
   strengthen(20);

@@ -80,6 +80,19 @@ export function checkOpen(player: Player): void {
   if (!isOpen(player, functions.GEM)) refuse(Refusal.CLOSED);
 }
 
+/**
+ * The piece for a gem that a hero is to have. On a slow line another hero may have got it: then the gem goes back into the
+ * one that he has kept.
+ */
+function findPlace(player: Player, id: number, heroId: number): Piece {
+  const piece = findPiece(player, id) ?? refuse(Refusal.NO_PIECE);
+  if (!heroId || !piece.hero || piece.hero.cardonlyid === heroId) return piece;
+  const slot = socketOf(player.world, piece.item);
+  const hero = player.heroes.find(heroId);
+  const item = hero?.worn?.find(own => !own.gemstoneID && socketOf(player.world, own) === slot);
+  return item ? { item, hero } : refuse(Refusal.NO_PIECE);
+}
+
 /** Gems lie in a bag of their own, and in the equipment of heroes. */
 export const gems = feature({
   enter(player) {
@@ -99,9 +112,7 @@ export const gems = feature({
   "3.95": answeredAs("3.89", (player, { stoneId, itemOnlyId, cardonlyid }) => {
     checkOpen(player);
     const gem = findGem(player.world, stoneId) ?? refuse(Refusal.NO_GEM);
-    const piece = findPiece(player, itemOnlyId) ?? refuse(Refusal.NO_PIECE);
-    // on a slow line another hero may have got it
-    if (cardonlyid && piece.hero && piece.hero.cardonlyid !== cardonlyid) refuse(Refusal.NO_PIECE);
+    const piece = findPlace(player, itemOnlyId, cardonlyid);
     const slot = socketOf(player.world, piece.item) ?? refuse(Refusal.NO_SOCKET);
     if (gem.pos !== slot) refuse(Refusal.WRONG_PIECE);
     takeGems(player, [single(stoneId)]);

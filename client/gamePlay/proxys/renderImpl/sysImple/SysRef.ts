@@ -45,7 +45,7 @@ class Registry {
   /** Sends a request to the game server. Until it is answered, the finger that has caused it presses nothing else there. */
   static sendRpcNotice<Id extends string>(commandId: Id, body?: netData.Request<Id>): void {
     noteSent(commandId, body);
-    asked(commandId);
+    asked(commandId, body);
     ACGRender.net?.checkSendSes2Srv(commandId, body);
   }
 

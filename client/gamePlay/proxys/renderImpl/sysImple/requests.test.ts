@@ -4,6 +4,7 @@ import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { answer, pass, startScreens, takeRequests, tapAtOnce, tell } from "#test/kit/screens";
 import { RenderProxy } from "./RenderProxy";
+import { isUnderWay } from "./requests";
 import { SysRef } from "./SysRef";
 import "./Managers/mail/MailManager";
 
@@ -61,6 +62,15 @@ test("on a slow line nobody asks twice while the answer is on its way, whatever 
     tapAtOnce(button);
   }
   expect(sent()).toEqual(["3.29", "3.29"]);
+});
+
+test("a request that nobody answers counts as under way no longer than its button rests", () => {
+  tapAtOnce(buttonFor("3.29"));
+  const states = [isUnderWay("3.29"), isUnderWay("3.29", { choukatype: 1 } as object)];
+  pass(9000);
+  states.push(isUnderWay("3.29"));
+  pass(1000);
+  expect([...states, isUnderWay("3.29")]).toEqual([true, false, true, false]);
 });
 
 test.each([

@@ -24,6 +24,9 @@ type Answer = (tell: () => void) => void;
 
 /** A tap's request that isn't answered yet, and the ids under which an answer comes. */
 interface Request {
+  readonly id: string;
+  readonly body: unknown;
+  readonly since: number;
   readonly ids: readonly string[];
   readonly answer: Answer;
   /** Whether the server has said something else since. */
@@ -39,14 +42,26 @@ let trip = 0;
 let last: { frame: number; readonly answer: Answer } | undefined;
 
 /** Called with each request that goes out: the tap that has caused it waits for the answer. */
-export function asked(id: string): void {
+export function asked(id: string, body?: unknown): void {
   const others = answeredBy[id] ?? answeredBy[plainId(id)] ?? [id];
   const ids = [plainId(id), ...others];
   for (const one of ids) if (!awaited.has(one)) awaited.set(one, timer.now);
   // nobody waits for what time or the server has caused, nor for what is never answered
   if (!pointer.tapped || !others.length) return;
-  open.push({ ids, answer: pointer.later(tell => tell()) });
+  open.push({ id, body, since: timer.now, ids, answer: pointer.later(tell => tell()) });
 }
+
+/**
+ * Whether a tap has asked for this and the server hasn't answered yet. The free try, the items or the low price that it takes
+ * still seem to be there: whoever spent the same now would pay more than he reads.
+ *
+ * @param about what the request has to hold when others with this id are meant for something else: `{ querytype }`
+ */
+export const isUnderWay = <Id extends string>(id: Id, about: Partial<netData.Request<Id>> = {}): boolean => {
+  const fits = (body: unknown): boolean =>
+    Object.entries(about).every(([key, value]) => (body as Record<string, unknown> | undefined)?.[key] === value);
+  return open.some(other => other.id === id && timer.now - other.since < LONGEST && fits(other.body));
+};
 
 /** Tells a notice to those who hear it. What they do because of an answer belongs to the tap that has asked. */
 export function hear(name: string, body: unknown, tell: () => void): void {

@@ -23,6 +23,7 @@ import { ItemGetPanel } from "../item/ItemGetPanel";
 import { partsOf } from "../Others/ListCell";
 import { GoodTips } from "../shop/GoodTips";
 import "../shop/ShopManager";
+import { OperType } from "../video/OperType";
 import "../video/VideoManager";
 import { ArenaChaRecord } from "./ArenaChaRecord";
 import "./ArenaManager";
@@ -80,6 +81,18 @@ test("a player beats an opponent, rises, and watches the fight again", async () 
   expect([arenaField.isOpen, arenaManager.isOpen, ArenaChaRecord.getMe().isOpen]).toEqual([false, true, true]);
 });
 
+test("the result of a fight that ran unseen doesn't end the old one that he watches", async () => {
+  const { listChaPlayer } = open(arenaManager);
+  tap(partOf(listChaPlayer, 0, "btnCha"));
+  await play(1000);
+  SysRef.funEntranceManager.changeUI2HomeMode();
+  SysRef.combatChlgManager.handleChlgCombat(arenaField.lastChlgInfo!, false, OperType.VIDEO);
+  await play(1500);
+  tap(screenOf(ArenaRetPanel.getMe()).btnExit);
+  await play(600);
+  expect([ArenaRetPanel.getMe().isOpen, arenaField.isWatched, arenaField.isOpen]).toEqual([false, true, true]);
+});
+
 test("no opponent gives way to another under a finger: all are gone until the next ones come", () => {
   const { listChaPlayer } = open(arenaManager);
   arenaManager.closeMe();
@@ -87,9 +100,12 @@ test("no opponent gives way to another under a finger: all are gone until the ne
   server.isLate = true;
   open(arenaManager);
   const shown = [listChaPlayer.array.length];
+  // a server that has none yet leaves him those that he knows
+  answer("16.7", { thecode: 1 });
+  shown.push(listChaPlayer.array.length);
   server.isLate = false;
   pass(500);
-  expect([...shown, listChaPlayer.array.length]).toEqual([0, 5]);
+  expect([...shown, listChaPlayer.array.length]).toEqual([0, 5, 5]);
 });
 
 test("without a free challenge a ticket is bought first, and fights that are skipped end at once", async () => {

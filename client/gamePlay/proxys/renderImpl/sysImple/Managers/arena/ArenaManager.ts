@@ -202,7 +202,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
     if (info.thecode) {
       const refusal = refusals[info.thecode];
       if (refusal) SendMsgTools.message(refusal);
-      return;
+      return this.render();
     }
     this._info = info;
     this._seasonEnd = fromNow(info.lefttime);
@@ -369,8 +369,8 @@ export class ArenaManager extends ManagerBase<PKUI> {
 
   /** Asks how it stands. The server offers others then, and those of before go at once: they would change under a finger. */
   askPage(): void {
-    if (this._info) this._info.targets = [];
     this.render();
+    if (this._ui) this._ui.listChaPlayer.array = [];
     this.ask({ querytype: QueryType.REQ_UI_INFO });
   }
 

@@ -2,7 +2,18 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, know, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import {
+  answer,
+  know,
+  pass,
+  screenOf,
+  standIn,
+  startScreens,
+  takeRequests,
+  tap,
+  tapAtOnce,
+  tell,
+} from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../combat/CombatChlgManager";
 import { FunID } from "../Others/FunID";
@@ -75,6 +86,22 @@ test("a press raises as many levels as the button says, and the combat power gro
   // another hero's power is no growth
   openHero(enlist(cook, { lev: 60, insqua: 3 }));
   expect(rise).toHaveBeenCalledTimes(1);
+});
+
+test("on a slow line the next hero needn't wait until the first one is raised", () => {
+  server.give(`${gold}_100000|${heroExp}_100000`);
+  const ids = [1, 2].map(() => enlist(cook, { lev: 3, insqua: 1 }));
+  const [first, second] = ids.map(id => CardTool.getCard(id)!);
+  Object.assign(first, { Next: second });
+  const { btnLevUp, btnNext } = openHero(ids[0]);
+  server.isLate = true;
+  tap(btnLevUp);
+  tapAtOnce(btnNext);
+  pass(100);
+  tapAtOnce(btnLevUp, btnLevUp);
+  server.isLate = false;
+  pass(100);
+  expect(ids.map(id => CardTool.getCard(id)?.Level)).toEqual([8, 8]);
 });
 
 test("at the end of a rank the next one comes first", () => {

@@ -132,6 +132,10 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   get combating(): boolean {
     return this._combating;
   }
+  /** The player watches an old fight there. Whatever tells how a fight of his own has ended doesn't lead him away from it. */
+  get isWatched(): boolean {
+    return this.combating && this.isRecorded;
+  }
   get hasBegun(): boolean {
     return this._go;
   }
@@ -338,6 +342,7 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
 
   /** Leads the player from the battle back to where he came from. */
   checkCloseFieldRelative(openEndPanel = true): void {
+    if (this.isWatched) return;
     const isHere = SysRef.combatChlgManager.curField === this;
     if (isHere) SysRef.funEntranceManager.changeUI2HomeMode();
     const panel = this.endOpenPanel;

@@ -9,7 +9,7 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { day, open, pass, screenOf, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { day, open, pass, screenOf, startScreens, takeRequests, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/chip/ChipManager";
 import { GoldDragonPanel } from "../gem/GoldDragonPanel";
@@ -80,6 +80,52 @@ test("the first hunt of a day is free, tokens pay for the next, and ingots when 
   expect([ui.labTipFree.visible, ui.labYbTime.text]).toEqual([true, "今日元宝寻宝剩余次数:100"]);
 });
 
+test.each([
+  ["tomb", () => open(SysRef.curioTrea), TOKEN],
+  ["hoard", () => open(GoldDragonPanel.getMe()), DRAGON_TOKEN],
+] as const)("on a slow line nobody pays ingots unasked for a hunt: %s", (_place, enter, token) => {
+  const ui = enter();
+  pass(600);
+  // the free one
+  tap(ui.btn1);
+  pass(5000);
+  leave();
+  server.change(({ wallet }) => wallet.set(WealthType.YB, 3000));
+  for (const [first, second] of [
+    [ui.btn10, ui.btn1],
+    [ui.btn1, ui.btn10],
+  ]) {
+    server.give(`${token}_${10 - player.bag.count(token)}`);
+    server.isLate = true;
+    tap(first);
+    pass(5000);
+    tapAtOnce(second);
+    pass(5000);
+    server.isLate = false;
+    pass(5000);
+    expect([player.wallet.get(WealthType.YB), player.bag.count(token)]).toEqual([3000, first === ui.btn1 ? 9 : 0]);
+    leave();
+  }
+  // whoever has his finds hunts on
+  tap(ui.btn1);
+  pass(5000);
+  expect(player.bag.count(token)).toBe(8);
+});
+
+test.each([
+  ["tomb", () => open(SysRef.curioTrea)],
+  ["hoard", () => open(GoldDragonPanel.getMe())],
+] as const)("a hunt that no server answers doesn't keep the player from the next for long: %s", (_place, enter) => {
+  const { btn1 } = enter();
+  takeRequests();
+  server.isLate = true;
+  for (let hunt = 0; hunt < 3; hunt++) {
+    tap(btn1);
+    pass(5000);
+  }
+  expect(hunts()).toHaveLength(2);
+});
+
 test("whoever taps or leaves doesn't wait, and hunts once", () => {
   server.give(`${TOKEN}_30`);
   const ui = enter();
@@ -128,10 +174,13 @@ test("every tenth hunt finds something better, and a cycle of prizes begins anew
 test("a full curio bag refuses the hunt before it costs something", () => {
   server.give(`${TOKEN}_10|730001_191`);
   const ui = enter();
-  tap(ui.btn10);
-  pass(5000);
-  expect(message).toHaveBeenLastCalledWith("古董背包已满，请先整理");
-  expect([player.bag.count(TOKEN), curiosOf(player).length]).toEqual([10, 191]);
+  takeRequests();
+  for (let hunt = 0; hunt < 2; hunt++) {
+    tap(ui.btn10);
+    pass(5000);
+    expect(message).toHaveBeenLastCalledWith("古董背包已满，请先整理");
+  }
+  expect([hunts().length, player.bag.count(TOKEN), curiosOf(player).length]).toEqual([2, 10, 191]);
 });
 
 test("the catalogue shows curios by their shapes, the bag those that the player has", () => {

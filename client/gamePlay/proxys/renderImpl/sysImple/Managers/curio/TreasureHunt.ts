@@ -28,6 +28,8 @@ import { CurioTreaCmd } from "./CurioTreaCmd";
 const TEN = 10;
 /** Frames after which the dots follow a new level. */
 const PATIENCE = 30;
+/** No hunt is under way for longer, in milliseconds: some servers may answer in their own way. */
+const LONGEST = 10_000;
 
 /** What the screens of both hunts have. */
 export type HuntScene = Scene &
@@ -56,6 +58,8 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
   private _treaInfo?: netData.stXunbaoInfo;
   /** How many hunts are under way; claimed prizes are answered in the same words. */
   private _hunts = 0;
+  /** When the last one has begun. */
+  private _since = 0;
 
   protected abstract readonly terms: HuntTerms;
   /** Asks the server, now or when the player has seen something. */
@@ -63,7 +67,11 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
 
   protected override readonly hears = hearing({
     [CurioTreaCmd.MSG_INFO]: ({ _infos }) => this.update(_infos),
-    [SERVER_READY]: () => this.checkSoon(),
+    [SERVER_READY]: () => {
+      // an answer that was lost with the line won't come any more
+      this._hunts = 0;
+      this.checkSoon();
+    },
     [UINotice.PLAYER_LEVEL_CHANGE]: () => this.checkSoon(),
   });
 
@@ -200,12 +208,17 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
     return QueryTools.getConstant(constants.TREASURE_HUNT);
   }
 
-  /** Hunts once, or with `kind` 1 ten times. Tokens pay for all of it or for nothing. */
+  /**
+   * Hunts once, or with `kind` 1 ten times. Tokens pay for all of it or for nothing. Until the answer is there, those that
+   * are spent still count here, and ingots would pay for the next hunt unasked.
+   */
   reqSummon(kind: number): void {
+    if (this._hunts && timer.now - this._since < LONGEST) return SendMsgTools.message("正在寻宝中");
     const count = kind === 1 ? TEN : 1;
     const [id, price] = [this.costId, this.price * count];
     const hunt = (): void => {
       this._hunts = count;
+      this._since = timer.now;
       this.summon(this.terms.type, count);
     };
     if ((count === 1 && this.isFree) || world.data.bag.getItemCountByBaseId(id) >= count) hunt();

@@ -8,7 +8,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
-import { pointer, type Tap } from "#engine/Pointer";
+import { isUnderWay } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fuben1UI } from "#ui/fuben1UI";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -38,8 +38,6 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   private _tab = -1;
   /** The tab that the opener asked for. */
   private _openTab = -1;
-  /** The taps that have asked last, by the kinds of instances. */
-  private readonly _askers = new Map<number | undefined, Tap | undefined>();
 
   constructor() {
     super(fuben1UI, "fuben1", "richangfuben.json");
@@ -206,8 +204,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
 
   /** Asks for a challenge or for sweeps, one of a kind at a time: what goes beyond the free ones would be bought. */
   ask(what: netData.Request<"7.18">): void {
-    if (this._askers.get(what.nType)?.waits) return;
-    this._askers.set(what.nType, pointer.tapped);
+    if (isUnderWay(DailyInsCmd.REQ_CHLG, { nType: what.nType })) return;
     this.sendRpcNotice(DailyInsCmd.REQ_CHLG, what);
   }
 

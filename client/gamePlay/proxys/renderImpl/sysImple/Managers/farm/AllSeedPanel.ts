@@ -153,9 +153,10 @@ export class AllSeedPanel extends ManagerBase<farm4UI> {
 
   private allSow(): void {
     const { obstacle } = this;
+    const { farmManager: farm } = SysRef;
+    if (farm.isRaising) return;
     if (obstacle) return SendMsgTools.message(obstacle);
     const { entries } = this._plan;
-    const { farmManager: farm } = SysRef;
     if (this._isPre) farm.request(FarmReqType.ALL_UP, { parm5: entries });
     else farm.request(FarmReqType.ALL_SOW, { parm6: entries });
     this.closeMe();

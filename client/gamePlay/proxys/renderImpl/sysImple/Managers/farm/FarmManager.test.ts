@@ -11,7 +11,7 @@ import { monthCards } from "#server/features/welfare/monthCards";
 import { setChance } from "#server/world/chance";
 import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
-import { answer, day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../welfare/cards/MonthCardManager";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -312,4 +312,28 @@ test("the answer for one plot doesn't close the seeds of the next", () => {
   tap(btnSow);
   pass(2000);
   expect([fieldOf(2).growupseed, SeedPanel.getMe().isOpen, screen().boxSeed.visible]).toEqual([1, false, false]);
+});
+
+test("on a slow line no ingots go for things that were shown and are already being taken", () => {
+  server.give(`${SOIL}_5`);
+  server.change(player => player.wallet.set(WealthType.LEVEL, 45));
+  open(SysRef.farmManager);
+  const { btnRefresh } = choose(1, RICE);
+  const [, before] = purse();
+  server.isLate = true;
+  tap(btnRefresh);
+  SeedPanel.getMe().closeMe();
+  pass(500);
+  tapAtOnce(screen().btnAllSow);
+  pass(500);
+  const { listSeed, listQua, btnSow } = screenOf(AllSeedPanel.getMe());
+  for (const button of [listSeed.cells[RICE], listQua.cells[1], btnSow]) {
+    tapAtOnce(button);
+    pass(500);
+  }
+  expect([bag.count(SOIL), purse()[1], AllSeedPanel.getMe().isOpen]).toEqual([4, before, true]);
+  server.isLate = false;
+  pass(500);
+  tap(btnSow);
+  expect([bag.count(SOIL), before - purse()[1]]).toEqual([0, 10]);
 });

@@ -15,6 +15,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Button } from "#engine/controls/Button";
 import { timer } from "#engine/Timer";
+import { isUnderWay } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { farmUI } from "#ui/farmUI";
 import { ItemTool } from "../item/ItemTool";
@@ -41,6 +42,9 @@ import { SeedPanel } from "./SeedPanel";
 const CARD = 29;
 const RULES = 1093;
 const NONE = -1;
+const { UP_SEED, UP_PRE_SEED, ALL_UP, ALL_SOW } = FarmReqType;
+/** What may raise the quality of seeds. */
+const raising = [UP_SEED, UP_PRE_SEED, ALL_UP, ALL_SOW];
 
 /** The buttons of the card and of what is sown next, at first and later. */
 const looks = {
@@ -265,6 +269,11 @@ export class FarmManager extends ManagerBase<farmUI> {
   reqUpLand(plot: number): void {
     this._upLand = plot;
     this.request(FarmReqType.UP_LAND, { parm1: plot });
+  }
+
+  /** Whether seeds are being raised: what that takes still lies in the bag, and ingots would make up for it elsewhere. */
+  get isRaising(): boolean {
+    return raising.some(querytype => isUnderWay(FarmCmd.REQ_INFO, { querytype }));
   }
 
   request(querytype: number, more: netData.Request<typeof FarmCmd.REQ_INFO>): void {

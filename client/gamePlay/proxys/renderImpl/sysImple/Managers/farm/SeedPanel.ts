@@ -161,6 +161,7 @@ export class SeedPanel extends ManagerBase<farm1UI> {
 
   private reqRefresh(): void {
     const { farmManager: farm } = SysRef;
+    if (farm.isRaising) return;
     const { landindex, tpl } = this._data;
     const price = this.row.srcCost[0]?.value ?? 0;
     if (!this.hasThings && world.data.wealth.yb < price) return SendMsgTools.message("元宝不足");

@@ -191,7 +191,7 @@ test("the gem moves into a better weapon", () => {
   expect(CardTool.getCard(id)!.Cp).toBe(powerOf(server.player, server.player.heroes.find(id)!));
 });
 
-test("on a slow line no gem goes into a weapon that another hero has got", () => {
+test("on a slow line a gem stays with its hero when another one has got the weapon", () => {
   const id = openArmed();
   let other = 0;
   server.change(({ heroes, bag: things }) => {
@@ -206,7 +206,8 @@ test("on a slow line no gem goes into a weapon that another hero has got", () =>
   pass(600);
   server.isLate = false;
   pass(600);
-  expect(server.player.heroes.find(other)!.worn![0].gemstoneID).toBeUndefined();
+  const gems = [id, other].map(hero => server.player.heroes.find(hero)!.worn![0].gemstoneID);
+  expect([gems, bag()]).toEqual([[723101, undefined], {}]);
 });
 
 test("three gems become one, by hand or placed at once", () => {

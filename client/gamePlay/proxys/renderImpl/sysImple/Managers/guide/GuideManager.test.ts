@@ -315,6 +315,12 @@ test("the hand flies from one screen to another and follows what it points at", 
   pass(50);
   expect(place().x).toBeCloseTo(aim.x + 30);
   listItems.x -= 30;
+  const seen = [false, true].map(isShown => {
+    screen.visible = isShown;
+    pass(50);
+    return fairy.visible;
+  });
+  expect(seen).toEqual([false, true]);
   SysRef.vault.closeMe();
   pass(500);
   expect(fairy.visible).toBe(false);

@@ -19,6 +19,11 @@ const FROM_RIGHT = -45;
 const FROM_BELOW = 45;
 const RING = { from: 0.3, to: 1.25, growing: 300, fading: 200 };
 
+function isSeen(control: Container): boolean {
+  for (let node: Container | undefined = control; node; node = node.parent) if (!node.visible) return false;
+  return control.onStage;
+}
+
 /** A hand that flies to a control and taps on it, again and again; it follows where the control goes. */
 export class LittleFairy extends Container {
   private readonly _hand = new Image();
@@ -93,8 +98,8 @@ export class LittleFairy extends Container {
   private follow(): void {
     const { x, y } = this.aim;
     this.pos(x, y);
-    // when that has gone it would point at something else
-    this.visible = this._target?.onStage ?? false;
+    // when that has gone, or is hidden while a battle loads, it would point at something else
+    this.visible = this._target !== undefined && isSeen(this._target);
   }
 
   private press(): void {

@@ -20,7 +20,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { answer, day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../arena/ArenaManager";
 import "../card/cardBase/CardBagManager";
@@ -143,6 +143,22 @@ test("what the player does on the page is refused before anybody hears of it", (
   tap(screenOf(boxes.mock.results[0].value as MessageBox).btnConfirm);
   pass(1000);
   expect([page.labFightTime.text, page.labBuyTime.text]).toEqual(["1", "4)"]);
+
+  // on a slow line nobody reads the price of the last one for the next
+  tap(page.btnAuto);
+  pass(1000);
+  close(ItemGetPanel.getMe());
+  server.isLate = true;
+  tap(page.btnBuyTime);
+  tap(screenOf(boxes.mock.results[1].value as MessageBox).btnConfirm);
+  pass(1000);
+  tapAtOnce(page.box4);
+  pass(1000);
+  tapAtOnce(screenOf(RivalPartnerPanel.getMe()).btnAdd);
+  expect(boxes).toHaveBeenCalledTimes(2);
+  server.isLate = false;
+  pass(1000);
+  expect([page.labFightTime.text, page.labBuyTime.text]).toEqual(["1", "3)"]);
 });
 
 test("who never stood high in the arena looks, but isn't called", () => {

@@ -13,6 +13,7 @@ import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 import { pbQueryTianTiFightRet } from "#messages/codes";
 import { askUnlessTold } from "#sys/exchange";
+import { isUnderWay } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { kuafujingjiUI } from "#ui/kuafujingjiUI";
 import { CardFormatType } from "../card/format/CardFormatType";
@@ -271,8 +272,9 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     this.ask(NoticeType.REQ_VOTE, { parm3: onlyid });
   }
 
-  /** Asks whether to buy a challenge; `cb` runs when that was sent. */
+  /** Asks whether to buy a challenge; `cb` runs when that was sent. The next one costs more: it waits until this one is there. */
   buyFightTime(cb?: () => void): void {
+    if (isUnderWay(LadderCmd.REQ_INFO, { querytype: NoticeType.BUY_TIME })) return;
     if (!this.canBuy) return SendMsgTools.message("已达到最大购买次数");
     const [base, add, max] = [constants.LADDER_PRICE, constants.LADDER_RAISE, constants.LADDER_MOST_PRICE].map(id =>
       QueryTools.getConstant(id),

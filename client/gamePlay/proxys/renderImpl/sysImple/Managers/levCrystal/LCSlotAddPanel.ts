@@ -1,7 +1,7 @@
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { pointer } from "#engine/Pointer";
 import { stAddCrystalSlotNum } from "#messages/codes";
+import { isUnderWay } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { kaiqitishiUI } from "#ui/kaiqitishiUI";
 import { ManagerBase } from "../ManagerBase";
@@ -14,8 +14,11 @@ export class LCSlotAddPanel extends ManagerBase<kaiqitishiUI> {
   static readonly getMe = single(() => create(LCSlotAddPanel, kaiqitishiUI));
 
   protected override readonly keepsOthers = true;
-  /** Each slot costs more than the one before: until this one is there, nobody is asked for the next. */
-  private _buy!: (fromType: number) => void;
+
+  /** Each slot costs more than the one before: until that one is there, nobody is asked for the next. */
+  override beforeOpen(): boolean {
+    return !isUnderWay(LevCrystalCmd.REQ_OPEN_SLOT);
+  }
 
   override initPanel(): void {
     const { levCrystalManager: crystal } = SysRef;
@@ -24,7 +27,6 @@ export class LCSlotAddPanel extends ManagerBase<kaiqitishiUI> {
   }
 
   override afterOpen(): void {
-    this._buy = pointer.agreed(fromType => this.sendRpcNotice(LevCrystalCmd.REQ_OPEN_SLOT, { fromType }));
     this.recount();
   }
 
@@ -38,7 +40,7 @@ export class LCSlotAddPanel extends ManagerBase<kaiqitishiUI> {
     const { btnByItem, btnByRes } = this._ui;
     if (target !== btnByItem && target !== btnByRes) return;
     const { ET_ITEM, ET_RES } = stAddCrystalSlotNum;
-    this._buy(target === btnByItem ? ET_ITEM : ET_RES);
+    this.sendRpcNotice(LevCrystalCmd.REQ_OPEN_SLOT, { fromType: target === btnByItem ? ET_ITEM : ET_RES });
     this.closeMe();
   }
 }

@@ -126,7 +126,7 @@ test("slots are opened one by one", () => {
 });
 
 test("on a slow line nobody is asked for the next slot with the price of the one before", () => {
-  const { btnAddSlot, labSlotNum } = openSlots();
+  const { btnAddSlot, labSlotNum, listSlot } = openSlots();
   server.give(`${stone}_60`);
   tap(btnAddSlot);
   const prices = screenOf(LCSlotAddPanel.getMe());
@@ -134,8 +134,10 @@ test("on a slow line nobody is asked for the next slot with the price of the one
   server.isLate = true;
   tap(prices.btnByItem);
   pass(1500);
-  tapAtOnce(btnAddSlot);
-  expect(LCSlotAddPanel.getMe().isOpen).toBe(false);
+  for (const entrance of [btnAddSlot, listSlot.cells[2]]) {
+    tapAtOnce(entrance);
+    expect(LCSlotAddPanel.getMe().isOpen).toBe(false);
+  }
   server.isLate = false;
   pass(1000);
   tap(btnAddSlot);

@@ -234,3 +234,26 @@ test("while new goods are on their way nobody buys what lies in the place of the
   tap(cells(listItem)[0].cell);
   expect(RandShopTip.getMe().isOpen).toBe(true);
 });
+
+test("on a slow line nobody pays for a refresh that he takes for the last free one", () => {
+  for (let refresh = 0; refresh < 2; refresh++) ask("2.52", { querytype: 0, shoptype: 1 });
+  pass(500);
+  SysRef.shopManager.openByType(ShopType.SKILL, 1);
+  pass(500);
+  const window = ManagerBase.getOpenedUI("shop5") as shop2UI;
+  expect(window.labReset.text).toBe("免费重置(1/3)");
+  server.isLate = true;
+  tap(window.btnReset);
+  tapAtOnce(window.getChildByName("btnClose")!);
+  pass(300);
+  // the same shop in the mall
+  open(SysRef.shopManager);
+  turnTo(ShopType.SKILL);
+  const { btnReset, labReset } = ManagerBase.getOpenedUI("shop2") as shop2UI;
+  tapAtOnce(btnReset);
+  server.isLate = false;
+  pass(500);
+  expect([player.wallet.get(WealthType.YB), labReset.text]).toEqual([1000, "30重置"]);
+  tap(btnReset);
+  expect(player.wallet.get(WealthType.YB)).toBe(970);
+});

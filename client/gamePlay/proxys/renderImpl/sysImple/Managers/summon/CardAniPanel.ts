@@ -12,7 +12,7 @@ import { zhaohuan2UI } from "#ui/zhaohuan2UI";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { Reward } from "../item/ItemTool";
 import { CoinType } from "../shop/CoinType";
-import { type DrawAgain, drawAgain, shownCost } from "./DrawAgain";
+import { type Draw, repeat, shownCost } from "./Draw";
 import { FreeSummonRetPanel } from "./FreeSummonRetPanel";
 import { HeroReveal } from "./HeroReveal";
 
@@ -30,7 +30,7 @@ interface RevealOptions {
   /** The set of the free choice that was turned over. */
   freeType?: number;
   /** What the same again would take, and whether the results tell it. */
-  again?: DrawAgain;
+  again?: Draw;
   showsCost?: boolean;
   /** All that came with heroes who weren't drawn. */
   gift?: readonly Reward[];
@@ -126,7 +126,7 @@ export class CardAniPanel extends HeroReveal {
     if (gift) return ItemGetPanel.getMe().showPanel(gift);
     if (freeType) return FreeSummonRetPanel.getMe().showSet(gains, freeType);
     ItemGetPanel.getMe().showPanel(gains, {
-      again: again && (() => drawAgain(again)),
+      again: again && (() => repeat(again)),
       againLabel: isSingle ? "再抽一次" : "再抽十次",
       cost: again && showsCost ? () => shownCost(again) : undefined,
     });

@@ -5,7 +5,7 @@ import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { zhaohuan1UI } from "#ui/zhaohuan1UI";
 import { ManagerBase } from "../ManagerBase";
-import { SummonCmd } from "./SummonCmd";
+import { payFor } from "./Draw";
 import { SummonType } from "./SummonType";
 
 /** Whoever has drawn often enough calls a great hero for his score. */
@@ -32,8 +32,8 @@ export class InterGralPanel extends ManagerBase<zhaohuan1UI> {
   }
 
   private summon(): void {
-    SysRef.summonManager.againInfo = { type: SummonType.INTEGRAL, cnt: 1, counttype: 0, id: 0, srcType: 0, price: 0 };
-    SummonCmd.draw({ choukatype: SummonType.INTEGRAL, counttype: 0 });
+    const again = (): void => this.checkSummon();
+    payFor({ type: SummonType.INTEGRAL, id: 0, cnt: 1, srcType: 0, price: 0, again }, { isFree: true });
   }
 
   override mouse_click({ target }: ClickEvent): void {

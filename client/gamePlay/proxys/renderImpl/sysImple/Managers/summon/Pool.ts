@@ -62,9 +62,13 @@ export class Pool {
     return this.priceOf(BATCH) / BATCH;
   }
 
-  /** What a batch would take: all items, else as many ingots as there are, as far as there is room for heroes. */
-  batchPrice(room: number): ShownPrice {
-    const { item, coin, held, money } = this;
+  /**
+   * What a batch would take: all items, else as many ingots as there are, as far as there is room for heroes.
+   *
+   * @param held leaves out items that other draws are taking
+   */
+  batchPrice(room: number, held = this.held): ShownPrice {
+    const { item, coin, money } = this;
     if (held) return { id: item!.type, have: held, need: Math.min(BATCH, held, room) };
     const one = this.priceInBatch;
     const need = Math.min(Math.floor(money / one), BATCH, room) * one;

@@ -231,27 +231,38 @@ test.each([
   }
 });
 
-test("on a slow line nobody pays ingots for a draw that he takes for one with a token", () => {
+test.each([
+  ["btn10", 10, "btn1"],
+  ["btn1", 1, "btnCrazy"],
+  ["btnCrazy", 10, "btn1"],
+] as const)("on a slow line nobody pays ingots unasked: %s takes all %i tokens, then %s", (first, tokens, second) => {
   choose(ADVANCED);
   common();
   // the free one
   tap(ui.btn1);
   watch();
   closeResults();
-  server.give(`${TOKEN}_10`);
-  server.change(({ wallet }) => wallet.set(WealthType.YB, 1000));
+  server.give(`${TOKEN}_${tokens}`);
+  server.change(({ wallet, heroes }) => {
+    wallet.set(WealthType.YB, 1000);
+    wallet.set(WealthType.LEVEL, 30);
+    world.data.BagSize = heroes.cells;
+  });
+  const isBatch = [first, second].includes("btnCrazy");
+  if (ui.checkCrazy.selected !== isBatch) tap(ui.checkCrazy);
   pass(1100);
   server.isLate = true;
-  tap(ui.btn10);
+  tap(ui[first]);
   pass(1100);
-  tapAtOnce(ui.btn1);
+  tapAtOnce(ui[second]);
   const question = CostMessageBox.getMe();
   expect(question.isOpen).toBe(true);
   question.closeMe();
   server.isLate = false;
   watch();
   closeResults();
-  expect(world.data.wealth.yb).toBe(1000);
+  expect([world.data.wealth.yb, player.bag.count(TOKEN)]).toEqual([1000, 0]);
+  if (isBatch) tap(ui.checkCrazy);
 });
 
 test.each([
@@ -404,6 +415,33 @@ test("a batch takes tokens, else ingots, and no more than there is room for", ()
     true,
     110,
   ]);
+  closeResults();
+  tap(ui.checkCrazy);
+});
+
+test("a batch takes no more ingots than the player was asked for, also when some come meanwhile", () => {
+  choose(ADVANCED);
+  common();
+  server.change(({ bag, heroes, wallet }) => {
+    bag.take(TOKEN, bag.count(TOKEN));
+    wallet.set(WealthType.YB, 900);
+    wallet.set(WealthType.LEVEL, 30);
+    heroes.enlarge(100);
+    world.data.BagSize = heroes.cells;
+  });
+  tap(ui.checkCrazy);
+  const agree = (): string => {
+    tap(ui.btnCrazy);
+    const { labItem, btnConfirm } = screenOf(CostMessageBox.getMe());
+    const price = labItem.html.replace(/<.*?>/g, "");
+    if (price === "810") server.change(({ wallet }) => wallet.add(WealthType.YB, 1000));
+    tap(btnConfirm);
+    pass(1500);
+    return `${price}: ${player.wallet.get(WealthType.YB)}`;
+  };
+  expect(agree()).toBe("810: 1900");
+  expect(message).toHaveBeenLastCalledWith("价格已变化，请重新确认");
+  expect(agree()).toBe("1890: 10");
   closeResults();
   tap(ui.checkCrazy);
 });

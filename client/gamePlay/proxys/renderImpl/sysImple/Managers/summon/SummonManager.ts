@@ -31,10 +31,9 @@ import { RDType } from "../Others/RDType";
 import { CoinType } from "../shop/CoinType";
 import { EventSoundRes } from "../sound/EventSoundRes";
 import { ItemTips } from "../tips/ItemTips";
-import { tellShortage } from "../tips/tellShortage";
 import { CardAniPanel } from "./CardAniPanel";
 import { CardRecommTeamPanel } from "./CardRecommTeamPanel";
-import type { DrawAgain } from "./DrawAgain";
+import { answered, ask, type Draw, drawOf, payFor, spare } from "./Draw";
 import { InterGralPanel } from "./InterGralPanel";
 import { BATCH, Pool, type ShownPrice } from "./Pool";
 import { titleOf } from "./SummonBox";
@@ -71,7 +70,7 @@ const wishes = [SummonType.WISH_FIRE, SummonType.WISH_YINYANG] as const;
 const HERO_EXP = 701_013;
 const INGOTS = 2;
 
-const { ECT_ONE, ECT_TEN, ECT_HUNDRED } = pbQueryChouka;
+const { ECT_HUNDRED } = pbQueryChouka;
 /** What is known of a pool from which the player has never drawn. */
 const untouched = { freetimesused: 0, totalins: 0, instime: 0, nextresettime: 0, oainstime: 0 };
 const CLICK_PAUSE = 1000;
@@ -83,7 +82,7 @@ const KIND_WORDS = "#87655e";
 /** Where heroes are called. It also hears what comes of all draws of the game, and lets those appear who are worth it. */
 export class SummonManager extends ManagerBase<zhaohuanUI> {
   /** The last draw, for those who want the same again. */
-  againInfo?: DrawAgain;
+  againInfo?: Draw;
   private _data?: netData.pbChoukaData;
   private readonly _pools = new Map<number, Pool>();
   private _advert?: netData.stBaseItemInfo;
@@ -378,55 +377,42 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
 
   // ---- draws
 
-  private reqSummon(counttype: number): void {
+  private reqSummon(count: 1 | 10): void {
     const pool = this._pools.get(this._type);
     const isHasty = timer.now - this._clicked < CLICK_PAUSE;
     this._clicked = timer.now;
     if (isHasty || !pool) return;
-    const count = counttype === ECT_TEN ? 10 : 1;
-    const { row, item, coin } = pool;
-    const draw = {
-      type: row.type,
-      id: item?.type ?? 0,
-      cnt: (item?.value ?? 1) * count,
-      srcType: coin?.type ?? 0,
-      price: pool.priceOf(count),
-    };
-    this.againInfo = draw;
-    const isFree = counttype === ECT_ONE && row.freeCnt > 0 && this.restFreeChance(row.type) > 0;
-    if (isFree || (item ? SummonCmd.hasItems(item.type, draw.cnt) : pool.hasMoney(count))) this.ask(counttype, isFree);
-    else if (!item) tellShortage("资源不足", draw);
-    else if (!coin) tellShortage("道具不足", draw);
-    else if (pool.hasMoney(count)) this.tipCost(draw);
-    else tellShortage("道具资源都不足", draw);
-  }
-
-  private ask(counttype: number, isFree = false): void {
-    SummonCmd.draw({ choukatype: this._type, counttype, autosacrifice: this.autoMelt }, isFree);
+    const { row } = pool;
+    const isFree = count === 1 && row.freeCnt > 0 && this.restFreeChance(row.type) > 0;
+    payFor(drawOf(row, count, pool.priceOf(count)), { isFree, autosacrifice: this.autoMelt });
   }
 
   /** As many draws at once as there are tokens; ingots are not spent unasked. */
   private reqBatch(): void {
     const pool = this._pools.get(ADVANCE);
-    if (!pool) return;
-    const { id, have, need } = pool.batchPrice(this.room);
-    const draw = {
+    if (!pool?.item) return;
+    if (!this.room) return SendMsgTools.msgByOper(SummonCmd.RET_SUM, 12);
+    const { type: token } = pool.item;
+    const priceNow = () => pool.batchPrice(this.room, spare(token));
+    const { id, need } = priceNow();
+    const { autoMelt: autosacrifice } = this;
+    const draw: Draw = {
       type: ADVANCE,
-      id: pool.item?.type ?? 0,
-      cnt: need,
+      counttype: ECT_HUNDRED,
+      id: token,
+      cnt: id === token ? need : Math.round(need / pool.priceInBatch),
       srcType: INGOTS,
       price: need,
-      counttype: ECT_HUNDRED,
+      // it takes all ingots that there are, and more may have come since the question
+      fun: () =>
+        priceNow().need > need ? SendMsgTools.message("价格已变化，请重新确认") : ask(draw, { autosacrifice }),
     };
-    if (!this.room) SendMsgTools.msgByOper(SummonCmd.RET_SUM, 12);
-    else if (id !== INGOTS) this.ask(ECT_HUNDRED);
-    else if (have < need) tellShortage("道具资源都不足", draw);
-    else this.tipCost({ ...draw, cnt: Math.round(need / pool.priceInBatch) });
+    payFor(draw, { autosacrifice });
   }
 
   /** Asks whether ingots may pay for a draw, and draws. */
-  tipCost(draw: DrawAgain, label = draw.type === ADVANCE ? "高级招募" : "点将"): void {
-    const { type, cnt, price, counttype, herocardid, itemid } = draw;
+  tipCost(draw: Draw, label = draw.label ?? (draw.type === ADVANCE ? "高级招募" : "点将")): void {
+    const { cnt, price, herocardid, itemid } = draw;
     const { autoMelt: autosacrifice } = this;
     const bought =
       QueryTools.getTpl(QueryTools.getConstant(constants.DRAW_ITEM), "mydb_item_base_tbl_utf8")?.name ?? "";
@@ -440,15 +426,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
         number(cnt * QueryTools.getConstant(constants.DRAW_ITEM_COUNT)) + words(`${bought}，同时附赠`),
         number(cnt) + words(`次${label}`),
       ].join(""),
-      fun:
-        draw.fun ??
-        (() =>
-          SummonCmd.draw({
-            choukatype: type,
-            counttype: counttype || Number(cnt === 10),
-            herocardid: herocardid || itemid || 0,
-            autosacrifice,
-          })),
+      fun: draw.fun ?? (() => ask(draw, { herocardid: herocardid || itemid || 0, autosacrifice })),
     });
   }
 
@@ -460,16 +438,16 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     if (isWish || this.Treasures.includes(type)) return;
     SummonTipPanel.getMe().closeMe();
     if (!SHOW_ANI.includes(type) || (type === ADVANCE && counttype === ECT_HUNDRED)) return showList(result);
-    const { again } = SummonCmd;
-    CardAniPanel.getMe().showPanel(result, { single: count === 1, again, showsCost: type === SummonType.YIN_YANG });
+    const showsCost = type === SummonType.YIN_YANG;
+    CardAniPanel.getMe().showPanel(result, { single: count === 1, again: answered(), showsCost });
   }
 
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
     const { _ui: ui } = this;
-    if (target === ui.btn1) this.reqSummon(ECT_ONE);
-    if (target === ui.btn10) this.reqSummon(ECT_TEN);
+    if (target === ui.btn1) this.reqSummon(1);
+    if (target === ui.btn10) this.reqSummon(10);
     if (target === ui.btnCrazy) this.reqBatch();
     if (target === ui.btnIntergral) InterGralPanel.getMe().openMe();
     if (target === ui.btnIntro) SummonProPanel.getMe().openMe();

@@ -42,6 +42,7 @@ export class SummonTipPanel extends ManagerBase<zhaohuantishiUI> {
     if (target !== btnSure && target !== btnCancel) return;
     this.closeMe();
     const { type, cnt, itemid = 0 } = this._offer;
-    if (target === btnSure) SummonCmd.draw({ choukatype: type, counttype: Number(cnt === 10), herocardid: itemid });
+    const draw = { choukatype: type, counttype: Number(cnt === 10), herocardid: itemid };
+    if (target === btnSure) this.sendRpcNotice(SummonCmd.REQ_SUM, draw);
   }
 }

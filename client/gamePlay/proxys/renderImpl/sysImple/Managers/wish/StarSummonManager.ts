@@ -118,7 +118,7 @@ export class StarSummonManager extends ManagerBase<longshenjitan4UI> {
     if (target === imgIcon)
       ItemTips.getIns().openId(CoinType.getCoinItem((listItems.array[0] as Divination).costItem[0]));
     if (target !== btnDone) return;
-    if (chosen?.tpl) SummonCmd.draw({ choukatype: chosen.tpl.type, counttype: 0 });
+    if (chosen?.tpl) this.sendRpcNotice(SummonCmd.REQ_SUM, { choukatype: chosen.tpl.type, counttype: 0 });
     else SendMsgTools.message("请先选择占卜的类型");
   }
 }

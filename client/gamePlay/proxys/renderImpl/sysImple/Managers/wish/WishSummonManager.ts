@@ -141,7 +141,8 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
 
   private wish(counttype: number, again: boolean): void {
     this._again = again;
-    SummonCmd.draw({ choukatype: WishSummonManager.SUMMON_INDEX[this._ui.tabType.selectedIndex], counttype });
+    const choukatype = WishSummonManager.SUMMON_INDEX[this._ui.tabType.selectedIndex];
+    this.sendRpcNotice(SummonCmd.REQ_SUM, { choukatype, counttype });
   }
 
   private handleSummon(_command: string, code: number, result?: OperResult): void {

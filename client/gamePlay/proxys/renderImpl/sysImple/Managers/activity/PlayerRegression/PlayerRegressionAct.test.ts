@@ -209,8 +209,8 @@ test("what isn't there, isn't reached or is for sale can't be claimed", () => {
     stranger.ask("28.131", { index, type });
     return (stranger.hear().find(([id]) => id === "28.131")![1] as netData.stOAReturnGetPrize).errcode;
   };
-  const stranger = server.join("晚霞").player;
   expect(answer(1, 1)).toBe(2);
+  const stranger = server.join("晚霞").player;
   server.world.change(() => {
     stranger.wallet.set(WealthType.LEVEL, 20);
     stranger.did("returned", 9);

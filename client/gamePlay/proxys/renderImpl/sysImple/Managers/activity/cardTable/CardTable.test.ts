@@ -83,7 +83,14 @@ test("draws are free, then paid with items, else with ingots", () => {
   tellDraws({ oachoukaybtimes2: 90 }, { oainstime: 50 });
   expect(plain(ui.htmlTip)).toBe("下次必出【燕归烬】");
   tap(ui.btnTen);
-  expect(summonManager.tipCost).toHaveBeenCalledWith({ type: 29, id: TICKET, cnt: 10, srcType: 2, price: 2700 });
+  expect(summonManager.tipCost).toHaveBeenCalledWith({
+    type: 29,
+    counttype: 1,
+    id: TICKET,
+    cnt: 10,
+    srcType: 2,
+    price: 2700,
+  });
   expect(draws()).toHaveLength(1);
 
   // the next hero comes to the front, and stays there

@@ -1,7 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import { constants } from "#client/gamePlay/rules/constants";
@@ -15,7 +13,7 @@ import { ItemTool } from "../../item/ItemTool";
 import { enter } from "../../Others/enter";
 import type { CostHtml } from "../../Others/runtime/CostHtml";
 import { CoinType } from "../../shop/CoinType";
-import { SummonCmd } from "../../summon/SummonCmd";
+import { type Draw, drawOf, payFor } from "../../summon/Draw";
 import "../../summon/SummonManager";
 import type { ActFrameManager } from "../ActFrameManager";
 import { ActivityImpl } from "../ActivityImpl";
@@ -180,9 +178,9 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
     if (!draw) return;
     labTime.visible = imgTipFree.visible = isFree;
     boxCost.visible = !isFree;
-    showPrice(boxCost, priceOf(draw, 1), 1);
-    const ten = priceOf(draw, 10);
-    showPrice(boxCost1, ten, ten.item?.value);
+    const ten = costOf(draw, 10);
+    showPrice(boxCost, costOf(draw, 1), 1);
+    showPrice(boxCost1, ten, ten.cnt);
     const hero = QueryTools.findTpl(Number(draw.rwdRare), "mydb_cardobj_tbl");
     htmlTip.html = tellPromise(draw, this._record, hero?.name ?? "", "次点将必出");
     labYbTime.visible = this._draws.length === 1 && this.counters !== usual;
@@ -191,25 +189,12 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
 
   /** Items go first; ingots pay for all or for nothing. */
   private reqSummon(count: 1 | 10): void {
-    const { draw } = this;
-    if (!draw) return;
-    const { item, coin } = priceOf(draw, count);
-    const again = {
-      type: draw.type,
-      id: item?.type ?? 0,
-      cnt: item?.value ?? count,
-      srcType: coin?.type ?? 0,
-      price: coin?.value ?? 0,
-    };
-    const { summonManager } = SysRef;
-    summonManager.againInfo = again;
+    if (!this.draw) return;
+    const draw = costOf(this.draw, count);
     const isFree = count === 1 && this.isFree;
-    const isPaid = item && SummonCmd.hasItems(item.type, item.value);
-    if (isFree || isPaid) SummonCmd.draw({ choukatype: draw.type, counttype: count === 1 ? 0 : 1 }, isFree);
-    else if (!item || !coin) return;
-    else if (CoinType.getCoinNum(coin.type) < coin.value) SendMsgTools.message("元宝不足");
-    else if (this.ingotDrawsLeft < count) SendMsgTools.message("本日元宝点将次数不足");
-    else summonManager.tipCost(again);
+    const isPoor = CoinType.getCoinNum(draw.srcType) < draw.price;
+    const refusal = isPoor ? "元宝不足" : this.ingotDrawsLeft < count ? "本日元宝点将次数不足" : "";
+    if (isFree || draw.id) payFor(draw, { isFree, refusal });
   }
 
   // ---- goals, which begin anew when all of them are claimed
@@ -274,29 +259,15 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
   }
 }
 
-/** What so many draws cost: in items, or else in ingots. */
-interface Price {
-  readonly item?: Pair;
-  readonly coin?: Pair;
-}
-
-function priceOf({ itemCost, srcCost }: DrawRow, count: 1 | 10): Price {
-  const [item] = readPairs(itemCost);
-  const [coin] = readPairs(srcCost);
-  return {
-    item: item && { type: item.type, value: item.value * count },
-    coin: coin && {
-      type: coin.type,
-      value: count === 1 ? coin.value : QueryTools.getConstant(constants.EVENT_TEN_DRAWS_PRICE),
-    },
-  };
-}
+/** Ten draws have a price of their own in ingots. */
+const costOf = (row: DrawRow, count: 1 | 10): Draw =>
+  drawOf(row, count, count === 1 ? undefined : QueryTools.getConstant(constants.EVENT_TEN_DRAWS_PRICE));
 
 /** Shows the items of a price while the player has at least so many, else the ingots. */
-function showPrice(box: CostHtml, { item, coin }: Price, least = 1): void {
-  if (!item) return;
-  const isInItems = !coin || world.data.bag.getItemCountByBaseId(item.type) >= least;
-  box.dataSource = isInItems ? { itemID: item.type, cost: item.value } : { coinType: coin.type, cost: coin.value };
+function showPrice(box: CostHtml, { id, cnt, srcType, price }: Draw, least: number): void {
+  if (!id) return;
+  const isInItems = !srcType || world.data.bag.getItemCountByBaseId(id) >= least;
+  box.dataSource = isInItems ? { itemID: id, cost: cnt } : { coinType: srcType, cost: price };
 }
 
 const readIds = (text = NONE): number[] => text.split("|").map(Number).filter(Boolean);

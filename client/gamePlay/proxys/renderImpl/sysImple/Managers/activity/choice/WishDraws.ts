@@ -6,7 +6,6 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
-import { SysRef } from "#sys/SysRef";
 import type { dianjiang3UI } from "#ui/dianjiang3UI";
 import type { zixuanzhaohuan3UI } from "#ui/zixuanzhaohuan3UI";
 import { CardCamp } from "../../card/type/CardCamp";
@@ -15,6 +14,7 @@ import { FeatureTool } from "../../feature/FeatureTool";
 import { hearing } from "../../ManagerBase";
 import { IntroPanel } from "../../Others/IntroPanel";
 import { CoinType } from "../../shop/CoinType";
+import { ask, type Draw, drawOf, payFor } from "../../summon/Draw";
 import { SummonCmd } from "../../summon/SummonCmd";
 import "../../summon/SummonManager";
 import { type DrawRecord, type DrawRow, drawsOf } from "../cardTable/featured";
@@ -147,33 +147,23 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
 
   // ---- a draw
 
-  private reqSummon(ten: 0 | 1): void {
-    const { wishes, name } = this.event;
+  private reqSummon(count: 1 | 10): void {
+    const { wishes, name: label } = this.event;
     const { wanted } = wishes;
     if (!wanted) return SendMsgTools.message("请先选择心仪英雄");
-    const { draw } = this;
-    const [[item], [coin]] = [readPairs(draw?.itemCost), readPairs(draw?.srcCost)];
-    if (!draw || !item || !coin) return;
-    const count = ten ? 10 : 1;
-    const ask = (isFree = false): void =>
-      SummonCmd.draw({ choukatype: draw.type, counttype: ten, herocardid: again.herocardid }, isFree);
-    const again = {
+    const cost = this.draw && drawOf(this.draw, count);
+    if (!cost?.id || !cost.srcType) return;
+    const draw: Draw = {
+      ...cost,
+      label,
       // he may wish for somebody else before the results offer the next draw
       get herocardid(): number {
         return (wishes.wanted ?? wanted).itemid;
       },
-      type: draw.type,
-      id: item.type,
-      cnt: item.value * count,
-      srcType: coin.type,
-      price: coin.value * count,
-      fun: () => ask(),
+      fun: () => ask(draw),
     };
-    SysRef.summonManager.againInfo = again;
-    const isFree = !ten && this.isFree;
-    if (isFree || SummonCmd.hasItems(item.type, again.cnt)) ask(isFree);
-    else if (CoinType.getCoinNum(coin.type) >= again.price) SysRef.summonManager.tipCost(again, name);
-    else SendMsgTools.message("元宝不足");
+    const refusal = CoinType.getCoinNum(cost.srcType) < cost.price ? "元宝不足" : "";
+    payFor(draw, { isFree: count === 1 && this.isFree, refusal });
   }
 
   want(hero: WantedHero): void {
@@ -185,8 +175,8 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnOne, btnTen, btnAdd, btnCard, boxPmodel, imgItem, btnIntro } = this.screen;
-    if (target === btnOne) this.reqSummon(0);
-    if (target === btnTen) this.reqSummon(1);
+    if (target === btnOne) this.reqSummon(1);
+    if (target === btnTen) this.reqSummon(10);
     if (target === btnAdd || target === btnCard || target === boxPmodel)
       this.heroes.showPanel(this.event.wishes.wanted);
     if (target === imgItem && this._mainTpl) this.openGoals();

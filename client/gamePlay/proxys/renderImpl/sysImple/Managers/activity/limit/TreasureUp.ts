@@ -128,7 +128,7 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
     const isPaid = stock >= cost.value * (isTen ? TEN : 1);
     if (isPaid || (isFree && !isTen)) {
       this._asked++;
-      SummonCmd.draw({ counttype: isTen ? 1 : 0, choukatype: chosen.type });
+      this.sendRpcNotice(SummonCmd.REQ_SUM, { counttype: isTen ? 1 : 0, choukatype: chosen.type });
     } else if (!isFree) {
       SendMsgTools.message("道具不足");
       this.openPacks();

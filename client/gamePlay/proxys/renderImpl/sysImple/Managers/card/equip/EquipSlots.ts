@@ -47,6 +47,7 @@ export class EquipSlots implements HeroPart {
     btnEquip.visible = imgTipEquip.visible = hasBetter;
     btnDropAll.visible = isOwned && !hasBetter;
     btnDropAll.gray = this.findWorn().length === 0;
+    btnEquip.meaning = btnDropAll.meaning = hero.OnlyID;
   }
 
   private showGear(slot: number, isOwned: boolean): void {

@@ -88,12 +88,15 @@ test("a hero is dragged to another place, and who stands there goes to his", () 
   drag(bodyOf(boxes[0]), boxes[5]);
   expect(heroes()).toEqual([-1, 0, -1, -1, -1, 1]);
   for (const nowhere of [
-    { x: 1, y: 0 },
+    { x: 20, y: 0 },
     { x: 0, y: 250 },
   ])
     drag(bodyOf(boxes[5]), nowhere);
   expect(heroes()).toEqual([-1, 0, -1, -1, -1, 1]);
   expect(boxes.map(({ zOrder }) => zOrder)).toEqual([0, 3, 0, 0, 0, 2]);
+  // a finger that taps rolls a little
+  drag(bodyOf(boxes[5]), { x: 5, y: 3 });
+  expect(heroes()).toEqual([-1, 0, -1, -1, -1, -1]);
 });
 
 test("a long press shows a hero, and a finger that scrolls chooses nobody", () => {

@@ -82,6 +82,7 @@ export class LevelUp implements HeroPart {
     btnLevUp.visible = !btnQuaUp.visible;
     imgTipQua.visible = btnQuaUp.visible && canPayRank(hero);
     btnLevUp.gray = isInCrystal(hero) || !isNear;
+    btnLevUp.meaning = hero.OnlyID;
     if (hero.OnlyID) this.showCosts(checkUpLev(hero), levelRow(hero.Level + 1));
   }
 

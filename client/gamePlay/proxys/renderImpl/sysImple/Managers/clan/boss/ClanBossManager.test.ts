@@ -16,7 +16,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { open, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
 import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
@@ -114,6 +114,26 @@ test("a sweep isn't bought when its boss has fallen meanwhile", () => {
   tap(btnConfirm);
   pass(1000);
   expect([ingots(), message.mock.lastCall]).toEqual([1000, ["该首领已被击败"]]);
+});
+
+test("on a slow line nobody reads the price of the last attempt for the next", () => {
+  server.change(player => wound(guild(), player.id, 1000));
+  for (let attempt = 0; attempt < 2; attempt++) SysRef.sendRpcNotice("6.46", { battle: false });
+  pass(500);
+  const page = open(boss);
+  ItemGetPanel.getMe().closeMe();
+  pass(500);
+  const question = MessageBoxCostA.getMe();
+  server.isLate = true;
+  tap(page.btnAdd);
+  tap(screenOf(question).btnConfirm);
+  pass(1000);
+  tapAtOnce(page.btnAuto);
+  expect(question.isOpen).toBe(false);
+  server.isLate = false;
+  pass(1000);
+  tap(page.btnAdd);
+  expect([ingots(), screenOf(question).labItem.html.includes("100")]).toEqual([950, true]);
 });
 
 test("beaten bosses stay to be looked at, and the next ones are closed", () => {

@@ -13,6 +13,7 @@ import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
+import { isUnderWay } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guildbossUI } from "#ui/guildbossUI";
 import { FeatureTool } from "../../feature/FeatureTool";
@@ -311,7 +312,9 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     else SendMsgTools.message(`您当日已无${word}次数,且购买次数已用完`);
   }
 
+  /** Each attempt costs more than the one before: until that one is there, nobody is asked for the next. */
   private buy(desc: string, done?: () => void): void {
+    if (isUnderWay(ClanBossCmd.REQ_BUY_TIME)) return;
     const { boss } = this;
     const fun = (): void => {
       // the next boss can't be swept yet

@@ -66,8 +66,7 @@ export abstract class ChlgRetPanel<UI extends ResultUI = ResultUI> extends Manag
     this._title.clear();
     const { field, _mapActType: kind } = this;
     this._mapActType = 0;
-    // an old fight that the player watches there meanwhile goes on
-    if (field && !(field.combating && field.isRecorded)) this.giveBack(field, kind);
+    if (field && !field.isWatched) this.giveBack(field, kind);
   }
 
   /** Lets the battle's field lead the player on. */

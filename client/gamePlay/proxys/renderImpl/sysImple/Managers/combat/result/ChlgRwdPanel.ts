@@ -99,7 +99,7 @@ export class ChlgRwdPanel extends ChlgRetPanel<jiesuan3UI> {
   /** Whether the next floor is challenged when the time is over. */
   private get goesOn(): boolean {
     const floor = QueryTools.getConstant(AUTO_FLOOR);
-    return this.hasNext && (SysRef.practiceTower?.myInfo?.topfloor ?? 0) >= floor;
+    return this.hasNext && !this.field?.isWatched && (SysRef.practiceTower?.myInfo?.topfloor ?? 0) >= floor;
   }
 
   protected challengeNext(): void {

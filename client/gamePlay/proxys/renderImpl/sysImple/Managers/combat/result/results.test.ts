@@ -111,6 +111,12 @@ test("an old fight that the player watches meanwhile in the same place goes on",
   rewarded.showPanel({}, DAILY_INS, false, place);
   pass(6000);
   expect([rewarded.isOpen, goBack.mock.calls]).toEqual([false, []]);
+  // far up in the tower the next floor would begin in its place
+  const reqChaNextStage = vi.fn();
+  standIn({ practiceTower: { myInfo: { topfloor: 10 }, reqChaNextStage } });
+  rewarded.showPanel({}, PRACTICE_TOWER, false, place);
+  pass(6000);
+  expect([rewarded.isOpen, reqChaNextStage.mock.calls]).toEqual([false, []]);
   for (const state of watched) state.mockRestore();
 });
 

@@ -15,7 +15,7 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, day, drag, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { answer, day, drag, open, pass, screenOf, startScreens, tap, tapAtOnce } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { PartnerPanel } from "../../arena/PartnerPanel";
 import "../../card/cardBase/CardBagManager";
@@ -221,6 +221,39 @@ test("whoever skips fights sees only the result; leaving it takes the left card"
   tap(screenOf(panel).btnClose);
   pass(500);
   expect([panel.isOpen, points()]).toEqual([false, before + 20]);
+  btnSkip.selected = false;
+});
+
+test("on a slow line nobody pays more for the third card than he was asked for", () => {
+  // no ingots lie under the cards
+  setChance(() => 0);
+  server.change(player => player.wallet.set(WealthType.YB, 100));
+  const page = open(csArenaManager);
+  pass(500);
+  tap(partOf(page.listModel, 0, "chlg2"));
+  pass(500);
+  const { btnSkip, btnChlg2 } = screenOf(CSArenaObsTip.getMe());
+  tap(btnSkip);
+  tap(btnChlg2);
+  pass(500);
+  const { listRoll } = result();
+  tap(partOf(listRoll, 0, "iMask"));
+  pass(2000);
+  const ingots = () => server.player.wallet.get(WealthType.YB);
+  const [before, question] = [ingots(), CostMessageBox.getMe()];
+  server.isLate = true;
+  tap(partOf(listRoll, 1, "done"));
+  pass(500);
+  tapAtOnce(screenOf(question).btnConfirm);
+  pass(1000);
+  tapAtOnce(partOf(listRoll, 2, "done"));
+  pass(500);
+  expect(question.isOpen).toBe(false);
+  server.isLate = false;
+  pass(1000);
+  tap(partOf(listRoll, 2, "done"));
+  pass(500);
+  expect([before - ingots(), screenOf(question).labItem.html]).toEqual([20, expect.stringContaining(">40<")]);
   btnSkip.selected = false;
 });
 

@@ -12,6 +12,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { pbLeiTaiQueryFightRet } from "#messages/codes";
+import { isUnderWay } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { kfltzhanbao1UI } from "#ui/kfltzhanbao1UI";
 import { kuafuleitai2UI } from "#ui/kuafuleitai2UI";
@@ -265,6 +266,11 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
   /** Whether the free card of a challenge is taken, also when the answer isn't there yet. */
   hasTaken(resultid: number): boolean {
     return this._taken === resultid;
+  }
+
+  /** Whether a card is on its way: the next one will cost more. */
+  get isTaking(): boolean {
+    return isUnderWay(CSArenaCmd.REQ_MSG, { querytype: CSArenaCmd.TYPE_PRIZE });
   }
 
   // ---- red dots

@@ -66,6 +66,8 @@ export class RollBox extends IconGridNameCellL<PrizeCard, Parts> {
     const { csArenaManager } = SysRef;
     const take = (): void => csArenaManager.takeCard(card);
     if (card.state) {
+      // the question would name a price that is just rising
+      if (csArenaManager.isTaking) return;
       const desc = RTTool.cStr("是否花费元宝再翻开一张牌？", "#87655e", 28);
       CostMessageBox.getMe().open({ desc, coin: CoinType.YB, num: priceAfter(card.state), fun: take });
     } else if (!csArenaManager.hasTaken(card.fightid) && !this.isAnyTurning) this.showEff(take);

@@ -7,6 +7,7 @@ import { WealthType } from "#server/feature";
 import { kingsRoad } from "#server/features/kingsRoad/kingsRoad";
 import { startAt } from "#server/features/kingsRoad/points";
 import { LINE_UP, roadOf, setStanding, tiersOf } from "#server/features/kingsRoad/roads";
+import { matches } from "#server/features/kingsRoad/season";
 import { replays } from "#server/features/replays/replays";
 import { role } from "#server/features/role";
 import { chat } from "#server/features/social/chat";
@@ -119,6 +120,29 @@ test("matches can be bought until none is left", () => {
     "是否花费30购买一次匹配次数",
   ]);
   expect([page.labChlgT.text, message.mock.lastCall?.[0]]).toEqual(["12/12", "当前购买次数已用完"]);
+  ask.mockRestore();
+});
+
+test("on a slow line nobody reads the price of the last match for the next", () => {
+  const ask = vi.spyOn(MessageBox, "showMsg");
+  server.change(player => {
+    player.wallet.set(WealthType.YB, 100);
+    matches.use(player, undefined, 10);
+  });
+  const page = open(krManager);
+  server.isLate = true;
+  tap(page.btnBuyChlgT);
+  tap(screenOf(ask.mock.results[0].value as MessageBox).btnConfirm);
+  pass(1000);
+  tapAtOnce(page.btnFindTarget);
+  pass(500);
+  tapAtOnce(screenOf(KRFindFoePanel.getMe()).btnFindTarget);
+  expect([ask.mock.calls.length, player.wallet.get(WealthType.YB)]).toEqual([1, 80]);
+  server.isLate = false;
+  pass(1000);
+  KRFindFoePanel.getMe().closeMe();
+  tap(page.btnBuyChlgT);
+  expect(ask.mock.lastCall?.[0]).toContain("30购买");
   ask.mockRestore();
 });
 

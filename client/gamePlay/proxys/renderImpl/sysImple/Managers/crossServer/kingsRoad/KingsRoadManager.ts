@@ -13,6 +13,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { ease } from "#engine/ease";
 import { Tween } from "#engine/Tween";
 import { emDuanweiRet } from "#messages/codes";
+import { isUnderWay } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { chaofanduanweiUI } from "#ui/chaofanduanweiUI";
 import { fitRewards } from "../../arena/fitRewards";
@@ -138,8 +139,12 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
     this.sendRpcNotice(KingsRoadCmd.REQ_OPER, { eType, parm, tarUllonlyId });
   }
 
-  /** Asks whether the player wants to buy another match; with `showMsg` he hears when there is none to buy. */
+  /**
+   * Asks whether the player wants to buy another match; with `showMsg` he hears when there is none to buy. Each costs more
+   * than the one before: until that one is there, nobody is asked for the next.
+   */
   checkBuyChlgT(showMsg = true): void {
+    if (isUnderWay(KingsRoadCmd.REQ_OPER, { eType: KROperType.BUY_CHLG_T })) return;
     const next = QueryTools.findTpl((this._sumInfo?.nBuyVal ?? 0) + 1, "mydb_duanweixiaohao_tbl");
     if (next && this.restYBChlgT > 0) {
       const ingots = RTTool.img(WealthType.getTypeIcon(WealthType.YB) ?? "");

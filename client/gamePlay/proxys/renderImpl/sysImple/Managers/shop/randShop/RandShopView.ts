@@ -5,6 +5,7 @@ import { resets, rowForLevel, shopPeriod } from "#client/gamePlay/rules/randomSh
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Scene } from "#engine/scene/Scene";
 import { countDown } from "#sys/Managers/Others/countDown";
+import { isUnderWay } from "#sys/requests";
 import type { shop2UI } from "#ui/shop2UI";
 import { found } from "../../found";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
@@ -123,7 +124,10 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
   override mouse_click({ target }: ClickEvent): void {
     const { _tpl: tpl } = this;
     if (!tpl || target !== this._ui.btnReset) return;
+    const refresh = { querytype: RandShopCmd.OPER_REFRESH, shoptype: tpl.type };
+    // another view of the shop may have asked: the free refresh that this takes is still shown
+    if (isUnderWay(RandShopCmd.REQ_OPER, refresh)) return;
     this.rest(true);
-    this.sendRpcNotice(RandShopCmd.REQ_OPER, { querytype: RandShopCmd.OPER_REFRESH, shoptype: tpl.type });
+    this.sendRpcNotice(RandShopCmd.REQ_OPER, refresh);
   }
 }

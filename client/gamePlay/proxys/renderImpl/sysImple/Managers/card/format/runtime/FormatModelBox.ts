@@ -42,7 +42,7 @@ export class FormatModelBox extends ListCell<FormatUnit, Parts> {
   /** The one that a finger holds. */
   private static _held?: FormatModelBox;
 
-  private readonly _drag = new Drag(this);
+  private readonly _drag = new Drag(this, { alone: true });
   private _home: Point = { x: 0, y: 0 };
   private _hero?: Card;
   private _figure?: PlayerUIRole;
@@ -53,8 +53,8 @@ export class FormatModelBox extends ListCell<FormatUnit, Parts> {
     const { level, imgOnTip, boxDragProxy } = this.parts;
     this._levelColor = level.color;
     imgOnTip.on("display", this, this.bob).on("undisplay", this, this.bob);
-    boxDragProxy.on("mousedown", this, this.press);
-    this.on("dragend", this, this.release);
+    boxDragProxy.on("mousedown", this, this.press).on("click", this, this.sendAway);
+    this.on("dragmove", this, this.lift).on("dragend", this, this.release);
   }
 
   private get place(): number {
@@ -104,20 +104,24 @@ export class FormatModelBox extends ListCell<FormatUnit, Parts> {
 
   private press(): void {
     if (FormatModelBox._held || !this._hero) return;
-    FormatModelBox._held = this;
     this._home = { x: this.x, y: this.y };
-    this.parent!.zOrder = IN_HAND;
     this._drag.start();
   }
 
+  private sendAway(): void {
+    if (this._hero && !FormatModelBox._held) screenOf(this).delCard(this._hero);
+  }
+
+  private lift(): void {
+    FormatModelBox._held = this;
+    this.parent!.zOrder = IN_HAND;
+  }
+
   private release(): void {
-    const hero = this._hero;
-    if (FormatModelBox._held !== this || !hero) return;
-    const isTap = this.x === this._home.x && this.y === this._home.y;
+    if (FormatModelBox._held !== this) return;
     const feet = this.parts.model.localToGlobal({ x: 0, y: 0 });
     this.letGo();
-    if (isTap) screenOf(this).delCard(hero);
-    else screenOf(this).checkPos(feet, this.place);
+    screenOf(this).checkPos(feet, this.place);
   }
 
   /** Stands at its place again, whatever the finger did. */
