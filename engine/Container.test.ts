@@ -247,6 +247,37 @@ test("a button that stands for another thing is pressed anew once the player has
   expect(pressed).toEqual(["first hero", "second hero"]);
 });
 
+test("whoever has pressed something else waits only with what would ask for the same again", () => {
+  const clock = vi.spyOn(performance, "now").mockReturnValue(10_000);
+  const pointer = new Pointer(stage);
+  const asked: string[] = [];
+  const screen = stage.addChild(box("screen", 0, 0, 400, 100));
+  const buttons = ["sell", "buy"].map(name => {
+    const button = screen.addChild(new Button());
+    button.name = name;
+    button.on("click", button, () => {
+      asked.push(`${name} ${screen.subject}`);
+      pointer.later(() => {});
+    });
+    return button.pos(0, 0).size(100, 100);
+  });
+  screen.addChild(new Button()).pos(300, 0).size(100, 100);
+  /** Another page comes, the player looks at it and presses the button that lies there. */
+  const press = (page: number, subject: string): void => {
+    pointer.tap(350, 50);
+    for (const [index, button] of buttons.entries()) button.visible = index === page;
+    screen.subject = subject;
+    // each opening is something new to look at
+    screen.meaning = {};
+    pointer.takes(50, 50);
+    clock.mockReturnValue(performance.now() + 500);
+    pointer.tap(50, 50);
+  };
+  for (const subject of ["sword", "shield", "sword"]) for (const page of [0, 1]) press(page, subject);
+  expect(asked).toEqual(["sell sword", "buy sword", "sell shield", "buy shield"]);
+  clock.mockRestore();
+});
+
 test("a finger that rolls off a small control still means it, one that goes further doesn't", () => {
   const pointer = new Pointer(stage);
   const pressed: number[] = [];

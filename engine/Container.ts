@@ -41,6 +41,8 @@ export class Container extends EventDispatcher {
   tag: unknown;
   /** The thing that the control stands for at the moment, when it serves several. With another one it is another thing to press. */
   meaning: unknown;
+  /** The thing that a screen shows, when it shows several by turns. Nobody waits there for what he has asked for another. */
+  subject: unknown;
   /** Each tap counts, also in haste: it asks for the next level, or the page tells that a draw is still under way. */
   goesInSteps = false;
   /** Whoever goes on hammering on what was there before doesn't mean it. That holds for all buttons. */
@@ -655,6 +657,11 @@ export class Container extends EventDispatcher {
   /** The meaning of a press on a part, as far as that is the control's matter: a list knows the row. */
   meaningOf(_part: Container): unknown {
     return this.meaning;
+  }
+
+  /** What a press on a part is about, however often the screen opens. */
+  subjectOf(_part: Container): unknown {
+    return this.subject;
   }
 
   /** Whether the control can be the target of a click. Left alone: when it is made for it, or somebody listens. */

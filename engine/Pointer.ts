@@ -40,25 +40,34 @@ interface Aim {
   readonly gray?: boolean;
   /** The things that the control stands for, such as the row of a list, by the boxes in which it lies. */
   readonly meanings: readonly unknown[];
+  /** The same without what only tells that a screen has opened anew. */
+  readonly subjects: readonly unknown[];
 }
 
+const areSame = (some: readonly unknown[], others: readonly unknown[]): boolean =>
+  some.length === others.length && some.every((one, index) => one === others[index]);
+
 /** Whether both are one control that stands for one thing, whatever it shows. */
-const isOne = (one: Aim, other: Aim): boolean =>
-  one.target === other.target &&
-  one.meanings.length === other.meanings.length &&
-  one.meanings.every((meaning, index) => meaning === other.meanings[index]);
+const isOne = (one: Aim, other: Aim): boolean => one.target === other.target && areSame(one.meanings, other.meanings);
+
+/** Whether both ask for the same, be it with another list's cell or in a screen that has opened anew. */
+const asksSame = (one: Aim, other: Aim): boolean =>
+  one.target?.name === other.target?.name && areSame(one.subjects, other.subjects);
 
 const isSame = (one: Aim, other: Aim): boolean =>
   isOne(one, other) && one.text === other.text && one.selected === other.selected && one.gray === other.gray;
 
 function aimAt(stage: Stage, { x, y }: Point): Aim {
   const target = stage.hitTest(x, y);
-  if (!target) return { meanings: [] };
-  const meanings: unknown[] = [];
-  for (let node: Container | undefined = target; node; node = node.parent) meanings.push(node.meaningOf(target));
+  if (!target) return { meanings: [], subjects: [] };
+  const [meanings, subjects]: unknown[][] = [[], [target.meaning]];
+  for (let node: Container | undefined = target; node; node = node.parent) {
+    meanings.push(node.meaningOf(target));
+    subjects.push(node.subjectOf(target));
+  }
   const text = "label" in target ? String(target.label).replace(/\d+/g, "") : undefined;
   const { skin, selected } = target as { skin?: string; selected?: boolean };
-  return { target, text, skin, selected, gray: target.gray, meanings };
+  return { target, text, skin, selected, gray: target.gray, meanings, subjects };
 }
 
 /** A finger's tap. It isn't over before all is there that it has asked for. */
@@ -139,6 +148,14 @@ export class Tap {
     if (aim.target === this.target || isNear(this, point, sameSpot)) return true;
     const isThere = isNear(this, point, stray) && inside(this._place, point.x, point.y);
     return isThere && !this.target.contains(aim.target);
+  }
+
+  /**
+   * Whether a finger there has to wait with this tap. Once the player has pressed something else, such as a tab, only what
+   * would ask for the same again has to.
+   */
+  holds(aim: Aim): boolean {
+    return this.waits && (!this.isPast || asksSame(aim, this.meant));
   }
 
   /** The player has looked at what lies there now: only the very same thing isn't asked for again. */
@@ -323,7 +340,7 @@ export class Pointer {
   private findGuards(x: number, y: number, time?: number): Tap[] {
     this.watch();
     const aim = aimAt(this._stage, { x, y });
-    return this._taps.filter(tap => tap.covers || (tap.isMeant(aim, { x, y }) && (tap.waits || tap.isNews(time))));
+    return this._taps.filter(tap => tap.covers || (tap.isMeant(aim, { x, y }) && (tap.holds(aim) || tap.isNews(time))));
   }
 
   private click(target: Container, time: number): void {
@@ -334,7 +351,7 @@ export class Pointer {
     const [last, tap] = [this._lastClick, new Tap(this._stage, target, x, y, time)];
     const isSecond = last?.target === target && tap.time - last.time < doubleClickTime && isNear(last, tap, sameSpot);
     this._lastClick = isSecond ? undefined : tap;
-    const others = this._taps.filter(other => !other.isMeant(tap.meant, tap));
+    const others = this._taps.filter(other => other.waits || !other.isMeant(tap.meant, tap));
     for (const other of others) other.isPast = true;
     this._taps = [...others, tap];
     this.because(tap, () => this.send("click", target));

@@ -1,4 +1,6 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { pointer } from "#engine/Pointer";
+import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { ScaleButton } from "./ScaleButton";
 
@@ -20,6 +22,24 @@ test("it shrinks and darkens while it is pressed; a grey one only shrinks", () =
     pass(100);
     expect(looks()).toEqual([1, 0, gray]);
   }
+});
+
+test("a finger at its edge presses it, though it shrinks away from there", () => {
+  const clicked = vi.fn();
+  const button = stage.addChild(new ScaleButton().pos(100, 100).size(100, 80));
+  button.anchorX = button.anchorY = 0.5;
+  button.on("click", button, clicked);
+  for (const [x, y] of [
+    [52, 100],
+    [148, 138],
+    [155, 100],
+  ]) {
+    pointer.down(x, y);
+    pass(100);
+    pointer.up(x, y);
+    pass(1000);
+  }
+  expect(clicked).toHaveBeenCalledTimes(2);
 });
 
 test("the base buttons tell the outline of their labels", () => {

@@ -59,6 +59,13 @@ export class ScaleButton extends Button {
     this._scaling = Tween.to<ScaleButton>(this, { scaleX: scale, scaleY: scale }, this.scaleTime, { replace: false });
   }
 
+  /** A finger at its edge still presses it when it has shrunk away from there. */
+  protected override hitsArea(x: number, y: number): boolean {
+    const { pivotX, pivotY } = this;
+    const [scaleX, scaleY] = [this.scaleX, this.scaleY].map(scale => Math.min(scale, 1));
+    return super.hitsArea(pivotX + (x - pivotX) * scaleX, pivotY + (y - pivotY) * scaleY);
+  }
+
   get darken(): boolean {
     return this._darken;
   }

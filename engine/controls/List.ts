@@ -345,6 +345,10 @@ export class List extends ScrollArea {
     return this._keys[this.indexOf(part) ?? -1];
   }
 
+  override subjectOf(part: Container): unknown {
+    return this.meaningOf(part);
+  }
+
   // ---- scrolling
 
   /** The index of the first cell in sight. */

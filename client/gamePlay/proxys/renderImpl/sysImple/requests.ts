@@ -51,17 +51,22 @@ export function asked(id: string, body?: unknown): void {
   open.push({ id, body, since: timer.now, ids, answer: pointer.later(tell => tell()) });
 }
 
+/** What taps have asked for with this id and the server hasn't answered yet. */
+export const underWay = <Id extends string>(id: Id): readonly netData.Request<Id>[] =>
+  open
+    .filter(other => other.id === id && timer.now - other.since < LONGEST)
+    .map(({ body }) => body as netData.Request<Id>);
+
 /**
- * Whether a tap has asked for this and the server hasn't answered yet. The free try, the items or the low price that it takes
+ * Whether something of the kind is under way. The free try, the items or the low price that it takes
  * still seem to be there: whoever spent the same now would pay more than he reads.
  *
  * @param about what the request has to hold when others with this id are meant for something else: `{ querytype }`
  */
-export const isUnderWay = <Id extends string>(id: Id, about: Partial<netData.Request<Id>> = {}): boolean => {
-  const fits = (body: unknown): boolean =>
-    Object.entries(about).every(([key, value]) => (body as Record<string, unknown> | undefined)?.[key] === value);
-  return open.some(other => other.id === id && timer.now - other.since < LONGEST && fits(other.body));
-};
+export const isUnderWay = <Id extends string>(id: Id, about: Partial<netData.Request<Id>> = {}): boolean =>
+  underWay(id).some((body: object | undefined) =>
+    Object.entries(about).every(([key, value]) => body && Reflect.get(body, key) === value),
+  );
 
 /** Tells a notice to those who hear it. What they do because of an answer belongs to the tap that has asked. */
 export function hear(name: string, body: unknown, tell: () => void): void {

@@ -66,7 +66,7 @@ export class GiftDays<Day extends GiftDay> {
     this.showTab();
   }
 
-  /** Shows the days of the chosen tab, and the one that matters now. While that is the same, the player's choice stays. */
+  /** Shows the days of the chosen tab, and the one that matters now, unless the player has chosen another. */
   private showTab(): void {
     const { tabType, listDays } = this._page.screen;
     const days = this._days.filter(day => isPaid(day) === (tabType.selectedIndex === 1));
@@ -75,7 +75,8 @@ export class GiftDays<Day extends GiftDay> {
     const next = days.findLastIndex(({ hasGet }) => hasGet) + 1;
     listDays.array = days.map(day => ({ ...day, isSeen: (number: number) => this._seen.has(number) }));
     const due = Math.min(ready < 0 ? next : ready, WEEK - 1);
-    if (due !== this._due) listDays.selectedIndex = this._due = due;
+    if (this._due < 0 || listDays.selectedIndex === this._due) listDays.selectedIndex = due;
+    this._due = due;
     this.showDay();
   }
 
@@ -88,7 +89,8 @@ export class GiftDays<Day extends GiftDay> {
     if (!selected) return;
     this.see(selected);
     const { listItems, btnDone } = this._page.screen;
-    const { rewards, goods, canGet, hasGet } = selected;
+    const { number, rewards, goods, canGet, hasGet } = selected;
+    btnDone.meaning = number;
     listItems.array = rewards;
     UITools.centerList(listItems, REWARD);
     const price = goods ? priceOf(goods) : "领取";

@@ -6,7 +6,7 @@ import { quotaShop } from "#server/features/quotaShop";
 import { role } from "#server/features/role";
 import { sevenDays } from "#server/features/sevenDays";
 import { SysRef } from "#sys/SysRef";
-import { ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { ask, day, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { EconomySrv } from "../Server/EconomySrv";
@@ -55,6 +55,27 @@ test("each day brings a gift, and after the seventh others begin on the next day
   expect(() => server.buy(SECOND)).toThrow();
   expect(setLoginIcon).toHaveBeenLastCalledWith(expect.objectContaining({ day: 1, round: 1 }));
   expect(gift()).toEqual(["第1天", "领取", false]);
+});
+
+test("on a slow line he claims two days one after the other, and stays with the day that he looks at", () => {
+  pass(3 * day);
+  const { box1, box3, btnGet } = open(SysRef.addLoginManager);
+  server.isLate = true;
+  tapAtOnce(btnGet);
+  pass(1000);
+  tapAtOnce(box1);
+  pass(500);
+  tapAtOnce(btnGet);
+  pass(300);
+  tapAtOnce(box3);
+  server.isLate = false;
+  pass(1000);
+  ItemGetPanel.getMe().closeMe();
+  expect(gift()).toEqual(["第4天", "领取", false]);
+  for (const box of [screen().box0, box1]) {
+    tap(box);
+    expect(gift()[1]).toBe("已领取");
+  }
 });
 
 test("a new day counts once, whether its state or its announcement comes first", () => {

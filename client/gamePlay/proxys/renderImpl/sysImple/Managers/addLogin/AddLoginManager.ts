@@ -104,7 +104,8 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     const days = round === this._state.round ? this._state.days : 0;
     this._state = { round, days, claimed, time };
     this.refresh();
-    this.chooseFirst();
+    // who has gone on to another day stays there
+    if (this.isOpen && this.chosen?.hasGot) this.chooseFirst();
   }
 
   // ---- the days
@@ -207,6 +208,10 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     if (day) this.choose(day);
   }
 
+  private get chosen(): GiftDay | undefined {
+    return this.listDays(this.isPack)[this._chosen - 1];
+  }
+
   choose({ day, goods, isPack }: GiftDay): void {
     this._chosen = day;
     if (isPack) this._seen.add(goods);
@@ -221,6 +226,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     for (const [place, box] of boxes.entries()) box.dataSource = days[place];
     const chosen = days[this._chosen - 1];
     if (!chosen) return;
+    this._ui.subject = `${chosen.day} ${chosen.isPack}`;
     const box = boxes[this._chosen - 1];
     selectBox.pos(box.x - 5, box.y - 5).size(box.width + 10, box.height + 10);
     imgBG.skin = getFullResUrl("uiCommon", `${chosen.banner}.png`);
@@ -237,7 +243,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const chosen = this.listDays(this.isPack)[this._chosen - 1];
+    const { chosen } = this;
     if (target !== this._ui.btnGet || !chosen) return;
     if (chosen.isPack) EconomySrv.rechargeGoods(chosen.goods);
     else this.sendRpcNotice(LimitShopCmd.REQ_LIMITSHOP_REWARD, { nrechargeid: chosen.goods });

@@ -37,6 +37,8 @@ const gold = 701001;
 const heroExp = 701013;
 const rankPill = 702101;
 const sand = 702102;
+const bambooSword = 710001;
+const ironSword = 711001;
 
 startScreens();
 know(CardPanel, MonsCardPanel, GetWayTip);
@@ -102,6 +104,22 @@ test("on a slow line the next hero needn't wait until the first one is raised", 
   server.isLate = false;
   pass(100);
   expect(ids.map(id => CardTool.getCard(id)?.Level)).toEqual([8, 8]);
+});
+
+test("on a slow line each hero gets his own sword, and the lock of the first isn't shown for the second", () => {
+  server.give(`${bambooSword}_1|${ironSword}_1`);
+  const ids = [1, 2].map(() => enlist(cook));
+  Object.assign(CardTool.getCard(ids[0])!, { Next: CardTool.getCard(ids[1]) });
+  const { btnEquip, btnLock, btnNext } = openHero(ids[0]);
+  server.isLate = true;
+  for (const button of [btnEquip, btnLock, btnNext, btnEquip]) {
+    tapAtOnce(button);
+    pass(500);
+  }
+  server.isLate = false;
+  pass(500);
+  const swords = ids.map(id => server.player.heroes.find(id)!.worn?.map(({ dwBaseID }) => dwBaseID));
+  expect([swords, btnLock.selected]).toEqual([[[ironSword], [bambooSword]], true]);
 });
 
 test("at the end of a rank the next one comes first", () => {

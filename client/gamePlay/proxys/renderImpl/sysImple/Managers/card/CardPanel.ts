@@ -180,6 +180,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
     const { imgBg, boxOper, operMask, btnNext, btnPrev } = this._ui;
     const auto = this._auto;
     this._auto = false;
+    this._ui.subject = hero.OnlyID;
     imgBg.skin = getFullResUrl("uiACBase", CardCamp.getBgRes(hero.Camp));
     boxOper.visible = hero.OnlyID !== 0;
     operMask.visible = hero.OnlyID === 0;

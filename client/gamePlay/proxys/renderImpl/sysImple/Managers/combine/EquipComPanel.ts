@@ -119,6 +119,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     const { product } = this;
     if (!product) return;
     const { reqId, reqCnt, dwBaseId } = product;
+    this._ui.subject = dwBaseId;
     const owned = usable(reqId).length;
     UITools.showItem(imgItem, { dwBaseId: reqId });
     UITools.showItem(imgItem1, { dwBaseId });

@@ -126,6 +126,26 @@ test.each([
   expect(hunts()).toHaveLength(2);
 });
 
+test("a claimed prize that comes while he hunts isn't taken for what he finds", () => {
+  server.give(`${TOKEN}_20`);
+  const ui = enter();
+  tap(ui.btn10);
+  pass(5000);
+  leave();
+  server.isLate = true;
+  tap(ui.imgItem);
+  tap(screenOf(CurioRwdPanel.getMe()).listRwd.cells[0]);
+  CurioRwdPanel.getMe().closeMe();
+  pass(1000);
+  tapAtOnce(ui.btn10);
+  server.isLate = false;
+  const offers = [0, 5000].map(ms => {
+    pass(ms);
+    return popup().btnAgain.visible;
+  });
+  expect([offers, player.bag.count(TOKEN)]).toEqual([[false, true], 0]);
+});
+
 test("whoever taps or leaves doesn't wait, and hunts once", () => {
   server.give(`${TOKEN}_30`);
   const ui = enter();

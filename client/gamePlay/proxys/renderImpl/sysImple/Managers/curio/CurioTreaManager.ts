@@ -16,7 +16,6 @@ import { RDType } from "../Others/RDType";
 import { CurioBagPanel } from "./CurioBagPanel";
 import { CurioLibPanel } from "./CurioLibPanel";
 import { CurioLibTpl } from "./CurioLibTpl";
-import { CurioTreaCmd } from "./CurioTreaCmd";
 import { CurioTreaScoreTpl } from "./CurioTreaScoreTpl";
 import { CurioTreaTpl } from "./CurioTreaTpl";
 import { CurioType } from "./CurioType";
@@ -93,13 +92,9 @@ export class CurioTreaManager extends TreasureHunt<gudongmojinUI> {
   }
 
   /** The tomb opens, and the server is asked when it stands open. */
-  protected override summon(nType: number, nNum: number): void {
+  protected override summon(ask: () => void): void {
     this._isHunting = true;
-    this._tomb?.open(
-      "open",
-      () => this.rest(),
-      () => this.sendRpcNotice(CurioTreaCmd.REQ_SUMMON, { nType, nNum }),
-    );
+    this._tomb?.open("open", () => this.rest(), ask);
   }
 
   private rest(): void {

@@ -12,6 +12,7 @@ import type { Scene } from "#engine/scene/Scene";
 import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
 import { emGumuxunbaoRet as codes } from "#messages/codes";
+import { underWay } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { showDrawCost } from "../activity/ybLottery/LotteryPage";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -56,20 +57,22 @@ export interface HuntTerms {
 /** The base of both treasure hunts: one or ten for tokens, else for ingots, and one of each day for nothing. */
 export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI> {
   private _treaInfo?: netData.stXunbaoInfo;
-  /** How many hunts are under way; claimed prizes are answered in the same words. */
+  /** How many hunts are under way. */
   private _hunts = 0;
+  /** How many claimed prizes are answered before them, in the same words; all until the server is asked. */
+  private _ahead = 0;
   /** When the last one has begun. */
   private _since = 0;
 
   protected abstract readonly terms: HuntTerms;
-  /** Asks the server, now or when the player has seen something. */
-  protected abstract summon(type: number, count: number): void;
+  /** Calls `ask`, now or when the player has seen something. */
+  protected abstract summon(ask: () => void): void;
 
   protected override readonly hears = hearing({
     [CurioTreaCmd.MSG_INFO]: ({ _infos }) => this.update(_infos),
     [SERVER_READY]: () => {
       // an answer that was lost with the line won't come any more
-      this._hunts = 0;
+      this._hunts = this._ahead = 0;
       this.checkSoon();
     },
     [UINotice.PLAYER_LEVEL_CHANGE]: () => this.checkSoon(),
@@ -218,8 +221,12 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
     const [id, price] = [this.costId, this.price * count];
     const hunt = (): void => {
       this._hunts = count;
+      this._ahead = Number.POSITIVE_INFINITY;
       this._since = timer.now;
-      this.summon(this.terms.type, count);
+      this.summon(() => {
+        this._ahead = underWay(CurioTreaCmd.REQ_RWD).length;
+        this.sendRpcNotice(CurioTreaCmd.REQ_SUMMON, { nType: this.terms.type, nNum: count });
+      });
     };
     if ((count === 1 && this.isFree) || world.data.bag.getItemCountByBaseId(id) >= count) hunt();
     else if (!this.ybCanSum(count)) SendMsgTools.message("元宝次数不足");
@@ -231,8 +238,9 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
   }
 
   protected handleRet(code: number, result?: OperResult): void {
-    const { _hunts: hunts } = this;
-    this._hunts = 0;
+    const hunts = this._ahead ? 0 : this._hunts;
+    if (this._ahead) this._ahead--;
+    else this._hunts = 0;
     if (!this.isOpen || code !== codes.EC_SUCC) return;
     const isTen = hunts === TEN;
     const again = { again: () => this.reqSummon(Number(isTen)), againLabel: isTen ? "再抽十次" : "再抽一次" };

@@ -178,7 +178,8 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
 
   private showTimes(): void {
     const { htmlTime, btnFree, btnAuto } = this._ui;
-    const { freeLeft, boughtLeft, cleared } = this.kind;
+    const { freeLeft, boughtLeft, cleared, tpl } = this.kind;
+    this._ui.subject = tpl.type;
     const isBuying = freeLeft <= 0 && MyLogicData.VipLev > 0;
     const left = isBuying ? freeLeft + boughtLeft : freeLeft;
     const color = "#ffffff";

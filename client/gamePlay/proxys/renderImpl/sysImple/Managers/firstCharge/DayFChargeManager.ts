@@ -59,7 +59,8 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
       if (code !== stGetDailyChargePrize.EC_SUCC) return;
       this._claimed = result?.nParam1 ?? 0;
       this.refresh();
-      if (this.isOpen) this.autoSelect();
+      // who has gone on to another tier stays there
+      if (this.isOpen && this.shown && this.isClaimed(this.shown)) this.autoSelect();
     });
   }
 
@@ -73,6 +74,10 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
         : { type: BY_SERVER_DAY, time: openSrvDay - 1 };
     this._tiers = TplTable.getTbl("mydb_meirishouchong_tbl").getTplUnits(own);
     this.refresh();
+  }
+
+  private get shown(): Tier | undefined {
+    return this._tiers[this._ui.tabFCType.selectedIndex];
   }
 
   private isClaimed({ gear }: Tier): boolean {
@@ -122,8 +127,9 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
     const { tabFCType, listRwds, labYB, btnGet, btnCharge, imgTip } = this._ui;
     for (const [place, tab] of tabFCType.items.entries())
       tab.getChildByName("tip")!.visible = place < this._tiers.length && this.canGet(this._tiers[place]);
-    const tier = this._tiers[tabFCType.selectedIndex];
+    const { shown: tier } = this;
     if (!tier) return;
+    this._ui.subject = tier.gear;
     const isClaimed = this.isClaimed(tier);
     const missing = Math.max(0, tier.yb - ReChargeData.Today);
     const marks = { got: isClaimed, setGray: isClaimed };
@@ -139,8 +145,8 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnGet, btnCharge, tabFCType } = this._ui;
-    const tier = this._tiers[tabFCType.selectedIndex];
+    const { btnGet, btnCharge } = this._ui;
+    const { shown: tier } = this;
     if (target === btnGet && tier) this.sendRpcNotice(FChargeCmd.REQ_DAY_RWD, { index: tier.gear });
     if (target === btnCharge) {
       openPicks();

@@ -160,6 +160,7 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
     const place = listTab.selectedIndex;
     const [tier, info] = [this._tiers[place], this._infos[place]];
     if (!tier || !info) return;
+    this._ui.subject = info.needyb;
     const [{ desc2, desc3, pic }] = tier;
     htmlDesc.html = StrTools.formatHTML(desc3);
     htmlVal.html = StrTools.formatHTML(desc2, "#ffffff");

@@ -43,6 +43,8 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   private _gem?: Gem | ItemInfo;
   private _oneClick = false;
   private _slots: (Gem | undefined)[] = [];
+  /** Those that were last sent to become one. */
+  private _merging?: (Gem | undefined)[];
 
   static readonly getMe = single(() => create(GemOperPanel, baoshihechengUI, "baoshihecheng", "combine.json"));
 
@@ -102,12 +104,21 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
 
   /** The bag has changed. */
   refresh(): void {
-    if (this.isOpen) this.renderList();
+    if (!this.isOpen) return;
+    const chosen = this._slots === this._merging ? [] : this._slots.map(gem => gem?.tpl.id);
+    this.renderList();
+    // what he has chosen while others were merged stays
+    const gems = this._ui.listGem.array as Gem[];
+    for (const kind of chosen) {
+      const gem = gems.find(one => one.tpl.id === kind && !this.isInUpArr(one));
+      if (gem) this.addUpGem(gem);
+    }
   }
 
   private renderList(): void {
     const { listGem, imgTipCom } = this._ui;
     const { position } = this;
+    this._ui.subject = position;
     this.clear();
     const fits = ({ tpl }: Gem): boolean => tpl.pos === position && tpl.showID !== 0;
     listGem.array = sortGems(SysRef.gemManager.getGemBag(false).filter(fits), false, false);
@@ -191,7 +202,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   }
 
   private showMerged(code: number): void {
-    if (code === 0 && this.isOpen && this.isFull && !RecastPanel.getMe().isOpen)
+    if (code === 0 && this.isOpen && this._slots === this._merging && !RecastPanel.getMe().isOpen)
       ResGetTools.playSkEffect(this._ui.imgItemUp, MERGED, "texiao", false);
   }
 
@@ -210,6 +221,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   }
 
   private reqUp(): void {
+    this._merging = this._slots;
     const [stoneId, parm1, parm2] = this._slots.map(gem => gem!.tpl.id);
     this.sendRpcNotice(GemCmd.REQ_UP, { stoneId, parm1, parm2 });
   }

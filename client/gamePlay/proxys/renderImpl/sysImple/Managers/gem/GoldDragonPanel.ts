@@ -3,7 +3,6 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
 import { huodongzi17UI } from "#ui/huodongzi17UI";
-import { CurioTreaCmd } from "../curio/CurioTreaCmd";
 import { CurioType } from "../curio/CurioType";
 import { type HuntTerms, TreasureHunt } from "../curio/TreasureHunt";
 import { FunID } from "../Others/FunID";
@@ -47,7 +46,7 @@ export class GoldDragonPanel extends TreasureHunt<huodongzi17UI> {
     super.reqSummon(kind);
   }
 
-  protected override summon(nType: number, nNum: number): void {
-    this.sendRpcNotice(CurioTreaCmd.REQ_SUMMON, { nType, nNum });
+  protected override summon(ask: () => void): void {
+    ask();
   }
 }

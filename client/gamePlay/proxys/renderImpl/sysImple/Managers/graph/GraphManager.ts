@@ -296,6 +296,7 @@ export class GraphManager extends ManagerBase<mingwenUI> {
 
   private renderPanel(): void {
     if (!this._page) return;
+    this._ui.subject = this.selectedPage;
     // a page on which nothing was written yet may not have been told
     const { szName = "", unlockcells = [] } = this._pageInfo.get(this.selectedPage) ?? {};
     this._ui.labName.text = szName;

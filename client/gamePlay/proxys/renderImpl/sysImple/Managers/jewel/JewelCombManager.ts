@@ -86,6 +86,7 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
   private renderPanel(): void {
     const { listItems, btnComb, box1, box2, box3, box4 } = this._ui;
     const { recipe } = this;
+    this._ui.subject = recipe?.dwBaseId;
     const materials = recipe ? materialsOf(recipe.jCombTpl) : [];
     listItems.refresh();
     btnComb.disabled = !recipe;

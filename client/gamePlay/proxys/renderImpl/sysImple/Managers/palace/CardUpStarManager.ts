@@ -109,7 +109,8 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     if (!this.isOpen || !isAsked || code !== emHeroConvertRet.HC_SUCC) return;
     StarTaskPanel.getMe().closeMe();
     const card = this.heroes.find(({ recipe }) => recipe.row.id === result?.nParam1);
-    this._page!.begin();
+    // for another recipe he may have chosen somebody already
+    if (card === this._page!.hero) this._page!.begin();
     if (card) UpStarSucPanel.getMe().showPanel({ tpl: card.recipe.row, card });
   }
 }

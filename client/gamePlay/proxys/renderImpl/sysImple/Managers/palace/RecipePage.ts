@@ -80,6 +80,7 @@ export class RecipePage {
   private choose(hero?: RecipeHero): void {
     if (hero && hero === this._hero) return;
     this._hero = hero;
+    this._ui.subject = hero?.CardID;
     this._ui.listCard.selectedIndex = hero ? this._shown.indexOf(hero) : -1;
     this.showHero(hero);
     this.begin();

@@ -126,6 +126,7 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
     if (!this.isOpen || !skin) return;
     const { imgName, labDesc, boxModel, boxActived, boxItemAct, boxTaskAct } = this._ui;
     const { tpl } = skin;
+    this._ui.subject = tpl.id;
     const isActive = this.isActive(skin);
     imgName.skin = getFullResUrl("uiAtlasClip", "shenqi", tpl.nameRes);
     labDesc.html = StrTools.formatHTML(tpl.attrDesc, text.color, text.size);

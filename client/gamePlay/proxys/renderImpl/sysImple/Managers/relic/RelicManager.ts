@@ -170,7 +170,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   private levelled({ thecode, index, lev, exp }: netData.pbQueryGradeGodWeaponLevRet): void {
     SendMsgTools.msgByOper(RelicCmd.RET_LEVEL_UP, thecode);
     const { lev: before } = this.getData(index);
-    if (thecode || lev > before) SysRef.relicLevManager.autoUp = false;
+    if (index === this.CurrRelic.index && (thecode || lev > before)) SysRef.relicLevManager.autoUp = false;
     if (thecode) return;
     if (lev > before) RelicUpTip.getMe().open({ index, prev: before, next: lev });
     this.grown(index, RelicSys.LEVEL, { lev, exp });

@@ -33,14 +33,20 @@ export class TipsBase<UI extends Scene = Scene, Info = ItemInfo> extends Manager
   }
 
   open(info: Info, attachObj?: Container, canOper = true, takeOff = false, hide = false): void {
-    // in an open tip another thing has come under the finger
-    if (this.isOpen && keyOf(info) !== keyOf(this._info)) this.showFromStart();
+    const isOther = keyOf(info) !== keyOf(this._info);
     this._info = info;
+    // in an open tip another thing has come under the finger
+    if (this.isOpen && isOther) this.showFromStart();
     this._attachObj = attachObj;
     this._canOper = canOper;
     this._takeOff = takeOff;
     this._hide = hide;
     this.openMe();
+  }
+
+  protected override showFromStart(): void {
+    super.showFromStart();
+    this._ui.subject = keyOf(this._info);
   }
 
   /** Shows `info` on the screen; every tip does it in its own way. */

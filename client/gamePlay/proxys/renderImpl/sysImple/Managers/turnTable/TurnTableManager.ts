@@ -220,7 +220,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       this._ui.tabTable.selectedIndex = this._tab;
       return;
     }
-    this._tab = index;
+    this._tab = this._ui.btnRefresh.meaning = index;
     this._pointer.reset();
     this.readRow();
     this.render(true);

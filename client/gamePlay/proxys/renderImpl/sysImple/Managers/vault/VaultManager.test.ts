@@ -3,7 +3,7 @@ import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { warehouse } from "#server/features/warehouse";
 import { SysRef } from "#sys/SysRef";
-import { open, screenOf, startScreens, tap } from "#test/kit/screens";
+import { open, pass, screenOf, startScreens, takeRequests, tap, tapAtOnce } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTips } from "../tips/ItemTips";
@@ -42,6 +42,21 @@ test("a single item goes into the warehouse and comes back", () => {
   tap(screenOf(ItemTips.getIns()).btnVault);
   expect(look()).toEqual([[pill, 1], "1/50"]);
   expect(world.data.bag.getItemCountByBaseId(gift)).toBe(1);
+});
+
+test("on a slow line the next item needn't wait until the first one is back, but goes once", () => {
+  server.change(player => [gift, pill].map(kind => player.warehouse.add(kind, 1)));
+  const { listItems } = open(SysRef.vault);
+  takeRequests();
+  server.isLate = true;
+  for (const place of [0, 1, 1]) {
+    tapAtOnce(listItems.cells[place]);
+    tapAtOnce(screenOf(ItemTips.getIns()).btnVault);
+    pass(1000);
+  }
+  expect(takeRequests().map(([id]) => id)).toEqual(["3.29", "3.29"]);
+  server.isLate = false;
+  expect(look()).toEqual(["0/50"]);
 });
 
 test("of a stack, as many go as the player wants", () => {

@@ -277,7 +277,8 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     if (card) card.locked = locked;
     this.redraw();
     this.call(CardCmd.CARD_REFRESH, { onlyid: heroId });
-    found("CardPanel")?.getMe().updateCardLock(locked);
+    const screen = found("CardPanel")?.getMe();
+    if (screen?.currID === heroId) screen.updateCardLock(locked);
   }
 
   private enlarge({ thecode, finalbuytime, finalherobagsize }: netData.stBuyHeroBagRet): void {

@@ -6,6 +6,7 @@ import { sumAttributes } from "#client/gamePlay/rules/combatPower";
 import { type CurioSlot, curioAttributes, isSlotOpen, RED, suitSkills } from "#client/gamePlay/rules/curios";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { eOptType, eSyncType } from "#messages/codes";
+import { underWay } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { gudongUI } from "#ui/gudongUI";
 import { found } from "../../found";
@@ -286,11 +287,18 @@ export class ChipManager extends ManagerBase<gudongUI> {
     if (place) this.reqOn(chip.chipInfo.onlyid, hero.OnlyID, place.x, place.y);
   }
 
+  /** Whether another hero is getting a curio: the server hasn't said yet that it is his. */
+  private isLeaving({ chipInfo: { onlyid } }: Chip): boolean {
+    const worn = underWay(ChipCmd.REQ_TAKE_ALL).flatMap(({ wearinfos = [] }) => wearinfos);
+    const stored = underWay(ChipCmd.REQ_COLLECT).flatMap(({ storeinfos = [] }) => storeinfos);
+    return [...worn, ...stored].some(({ collectiononlyid }) => collectiononlyid === onlyid);
+  }
+
   /** Fills the free cells of the hero who is shown. */
   autoSet(): void {
     const hero = this._card;
     if (!hero) return;
-    const offered = this.bags.filter(({ chipInfo }) => chipInfo.onlyid !== this.ChipConvertId);
+    const offered = this.bags.filter(chip => chip.chipInfo.onlyid !== this.ChipConvertId && !this.isLeaving(chip));
     const wearinfos = planPlaces(hero, this.getItemByCard(hero.OnlyID), offered);
     this.sendRpcNotice(ChipCmd.REQ_TAKE_ALL, { cardonlyid: hero.OnlyID, wearinfos });
   }
@@ -299,7 +307,8 @@ export class ChipManager extends ManagerBase<gudongUI> {
   checkCollectSuit(): Stored[] {
     const hero = this._card;
     if (!hero) return [];
-    return planCabinet(this.freeSlots(), this.getCounted(hero.OnlyID), this.getChipByFilter(-1, -1, -1, RED));
+    const offered = this.getChipByFilter(-1, -1, -1, RED).filter(chip => !this.isLeaving(chip));
+    return planCabinet(this.freeSlots(), this.getCounted(hero.OnlyID), offered);
   }
 
   /** The open places of the shown hero's cabinet in which nothing stands. */

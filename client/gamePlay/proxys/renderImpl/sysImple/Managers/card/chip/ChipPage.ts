@@ -100,8 +100,9 @@ export class ChipPage {
   }
 
   private showView(): void {
-    const { boxChip, boxChip2, btnCollect, tabTask } = this._ui;
+    const { boxChip, boxChip2, btnCollect, tabTask, btnAutoSet, btnAutoOff } = this._ui;
     const isCabinet = this._collectVis;
+    btnAutoSet.meaning = btnAutoOff.meaning = isCabinet;
     boxChip.visible = !isCabinet;
     boxChip2.visible = isCabinet;
     btnCollect.label = isCabinet ? "前往古董" : "前往收藏";

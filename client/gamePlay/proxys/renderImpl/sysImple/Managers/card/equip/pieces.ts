@@ -2,10 +2,12 @@ import { world } from "#client/game/acg/logic/world";
 import { readPairs } from "#client/game/resource/format/lists";
 import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { underWay } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { AttrType } from "../../attr/AttrType";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { ItemType } from "../../item/ItemType";
+import { CardCmd } from "../cmd/CardCmd";
 
 /** Weapon, armour, boots and helmet; a treasure and a fairy artifact have the next slots. */
 export const GEAR_SLOTS = [0, 1, 2, 3] as const;
@@ -37,9 +39,10 @@ export function rankedPieces(slot: number, heroTemplate = 0): Item[] {
   return scored.sort((a, b) => b.score - a.score || marked(b.piece) - marked(a.piece)).map(({ piece }) => piece);
 }
 
-/** The best piece of the bag, when it is better than what is worn. */
+/** The best piece of the bag, when it is better than what is worn. What another hero is putting on is his. */
 export function findBetter(slot: number, worn?: ItemInfo, heroTemplate = 0): Item | undefined {
-  const [best] = rankedPieces(slot, heroTemplate);
+  const taken = underWay(CardCmd.REQ_TAKE_ALL).flatMap(({ i64EquipId = [] }) => i64EquipId);
+  const best = rankedPieces(slot, heroTemplate).find(({ i64Id }) => !taken.includes(i64Id));
   return best && scoreOf(best, heroTemplate) > (worn ? scoreOf(worn, heroTemplate) : 0) ? best : undefined;
 }
 

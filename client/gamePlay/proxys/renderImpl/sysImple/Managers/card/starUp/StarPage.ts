@@ -34,6 +34,8 @@ export class StarPage implements HeroPart, IStarUp {
   /** Nothing while the screen is closed. */
   private _hero?: Card;
   private _starUp?: StarUp;
+  /** Who is getting his star. On a slow line the player looks at somebody else meanwhile. */
+  private _rising?: Card;
   /** The star for which the heroes in view were chosen; nothing when another hero has come. */
   private _chosenFor?: StarUp;
 
@@ -110,15 +112,18 @@ export class StarPage implements HeroPart, IStarUp {
     if (material && !isHeld(material)) return GetWayTip.getMe().openID(material.type);
     if (SysRef.cardFukushoGrid?.isSISCard(HeroOnlyId)) return SendMsgTools.message("羁绊英雄不能升星");
     const { Parm1OnlyId, Parm2OnlyId, Parm2Item } = this._costs.chosen;
+    this._rising = this._hero;
     const body = { HeroOnlyId, Parm1OnlyId, Parm2OnlyId, Parm2Item };
     SysRef.sendRpcNotice(CardCmd.REQ_UPSTAR, body);
   }
 
   /** The result names the template that the hero had before. */
   private celebrate(code: number, result?: OperResult): void {
-    if (!this._hero || code !== emHeroConvertRet.HC_SUCC) return;
+    const card = this._rising ?? this._hero;
+    this._rising = undefined;
+    if (!this._hero || !card || code !== emHeroConvertRet.HC_SUCC) return;
     StarTaskPanel.getMe().closeMe();
     const tpl = findStarUp(result?.nParam1 ?? 0)?.row;
-    if (tpl) UpStarSucPanel.getMe().showPanel({ tpl, card: this._hero });
+    if (tpl) UpStarSucPanel.getMe().showPanel({ tpl, card });
   }
 }

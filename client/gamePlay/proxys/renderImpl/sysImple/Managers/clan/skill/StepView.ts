@@ -32,6 +32,7 @@ export class StepView {
   constructor(private readonly _ui: guildskillUI) {}
 
   show(job: number, learned: Learned): void {
+    this._ui.subject = job;
     const step = learned.steps[job];
     const next = stepRow(job, step + 1);
     const lit = next ? step % NODES : NODES;

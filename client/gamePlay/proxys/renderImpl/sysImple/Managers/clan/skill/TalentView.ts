@@ -66,6 +66,7 @@ export class TalentView {
   /** The sum of all talents, and what the next level of the chosen one takes and adds. */
   private showChosen(job: number, learned: Learned): void {
     const { listAttr3, boxCost, labCost3, labCost4, btnUP, imgFull, imgFull2, imgSelect2, imgTip } = this._ui;
+    this._ui.subject = `${job} ${this.order}`;
     const levels = learned.levels[job];
     const next = levelRow(job, this.order, levels[this._chosen] + 1);
     const attributes = sumOf(ordersOf.talents.map(order => levelRow(job, order, levels[order - 1])!));

@@ -131,6 +131,7 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
     const { boxItem, listEquip, boxCost } = this._ui;
     const { product } = this;
     if (!product) return;
+    this._ui.subject = product.id;
     boxItem.dataSource = listEquip.selectedItem as ItemInfo;
     boxCost.dataSource = { coinType: AwakeCombManager.COIN_TYPE, cost: Number(product.com[2] ?? 0) };
     this._select = [];

@@ -89,7 +89,10 @@ export abstract class RelicTab<UI extends Scene> extends ManagerBase<UI> {
   }
 
   protected refresh(grown = false): void {
-    if (this._ui) this.renderPanel(grown);
+    if (this._ui) {
+      this._ui.subject = this.relic.index;
+      this.renderPanel(grown);
+    }
     this.checkTip();
   }
 

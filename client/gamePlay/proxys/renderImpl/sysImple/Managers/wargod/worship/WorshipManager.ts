@@ -176,6 +176,7 @@ export class WorshipManager extends ManagerBase<wushenjtUI> {
   private renderItem(): void {
     const { _ui: ui, _job: job } = this;
     const { lev, step } = this.infoOf(job);
+    ui.subject = job;
     const [current, next] = [this.levelOf(job, lev), this.levelOf(job, lev + 1)];
     ui.listUplevAttr.array = compare(current, next);
     ui.labProg.text = `${step}/${current?.prog ?? 0}`;
