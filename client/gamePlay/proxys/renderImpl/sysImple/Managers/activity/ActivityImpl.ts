@@ -141,6 +141,7 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
 
   override afterOpen(): void {
     this._subid = this.Master.getSubID(this.MAIN_TYPE, this.SUB_TYPE);
+    this._ui.subject = this._subid;
     for (const name of this.openNotices) this.registerNotice(name);
     this.askDetails();
   }

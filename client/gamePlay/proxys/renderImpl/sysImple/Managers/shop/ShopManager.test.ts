@@ -228,7 +228,14 @@ test("while new goods are on their way nobody buys what lies in the place of the
   tap(btnReset);
   pass(1000);
   expect(names(listItem)).toEqual(first);
-  expect(() => tapAtOnce(cells(listItem)[0].cell)).toThrow("can't be pressed");
+  const press = () => tapAtOnce(cells(listItem)[0].cell);
+  expect(press).toThrow("can't be pressed");
+  SysRef.shopManager.closeMe();
+  pass(1000);
+  open(SysRef.shopManager);
+  turnTo(ShopType.SKILL);
+  pass(500);
+  expect(press).toThrow("can't be pressed");
   server.isLate = false;
   pass(500);
   tap(cells(listItem)[0].cell);

@@ -44,7 +44,7 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
   /** Shows a shop; of its rows that which is for the player's level. */
   open(rows: readonly RandShopRow[]): void {
     this._tpl = rowForLevel(rows, MyLogicData.getLevel());
-    if (this.isOpen) this.render();
+    if (this.isOpen) this.show();
     else this.openMe();
   }
 
@@ -53,7 +53,14 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
   }
 
   override afterOpen(): void {
+    this.show();
+  }
+
+  /** Whoever comes back while new goods are on their way waits for them here, too. */
+  private show(): void {
     this.render();
+    const refresh = { querytype: RandShopCmd.OPER_REFRESH, shoptype: this._tpl?.type };
+    if (isUnderWay(RandShopCmd.REQ_OPER, refresh)) this.rest(true);
   }
 
   override afterClose(): void {

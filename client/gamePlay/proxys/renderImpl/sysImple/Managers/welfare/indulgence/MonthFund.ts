@@ -134,6 +134,7 @@ export abstract class MonthFund extends ManagerBase<jijin1UI> {
   private renderPanel(): void {
     const [head] = this.rows;
     if (!this.isOpen || !head) return;
+    this._ui.subject = this._kind.type;
     const { desc1, totalValue, buyGet, imgTop, boxAct, boxGo, listRwd, txtHasGet } = this._ui;
     const { days, own } = this;
     const claimed = days.filter(({ hasGet }) => hasGet).length;
