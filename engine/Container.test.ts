@@ -274,6 +274,11 @@ test("whoever has pressed something else waits only with what would ask for the 
     pointer.tap(50, 50);
   };
   for (const subject of ["sword", "shield", "sword"]) for (const page of [0, 1]) press(page, subject);
+  // also when he has scrolled meanwhile
+  pointer.down(350, 50);
+  pointer.cancelClick();
+  pointer.up(350, 50);
+  press(1, "sword");
   expect(asked).toEqual(["sell sword", "buy sword", "sell shield", "buy shield"]);
   clock.mockRestore();
 });

@@ -143,7 +143,7 @@ export class Tap {
 
   /** Whether a finger there goes on with this tap: it meets the spot, the control, or what has come in the control's place. */
   isMeant(aim: Aim, point: Point): boolean {
-    if (this._isLeft) return isOne(aim, this.meant);
+    if (this._isLeft) return aim.target === this.target && asksSame(aim, this.meant);
     if (this.isPast && aim.target === this.target) return aim.meanings[0] === this.meant.meanings[0];
     if (aim.target === this.target || isNear(this, point, sameSpot)) return true;
     const isThere = isNear(this, point, stray) && inside(this._place, point.x, point.y);

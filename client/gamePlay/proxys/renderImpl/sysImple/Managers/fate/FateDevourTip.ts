@@ -151,6 +151,7 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
   override renderInfo(): void {
     const { imgCtn, boxFate, labLev } = this._ui;
     const { item, data } = this._info;
+    this._ui.subject = data?.onlyId;
     showFrame(imgCtn, this._info);
     boxFate.dataSource = this._info;
     labLev.text = `${item?.name}.${data?.level}级`;

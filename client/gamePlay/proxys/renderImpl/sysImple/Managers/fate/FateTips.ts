@@ -43,6 +43,7 @@ export class FateTips extends TipsBase<yunshitipsUI, Shown> {
   }
 
   override renderInfo(): void {
+    this._ui.subject = this.fateId;
     this.showHead();
     this.showTexts();
     this.showExperience();

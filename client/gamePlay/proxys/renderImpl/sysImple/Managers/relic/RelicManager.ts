@@ -180,7 +180,8 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     this._relics.store(index, change);
     if (this.isOpen) this._page!.celebrate();
     this.refresh();
-    tellPages(type);
+    // on a slow line the player looks at another one by now
+    tellPages(index === this.CurrRelic.index ? type : -1);
   }
 
   // ---- the vault

@@ -91,9 +91,9 @@ export class ChipManager extends ManagerBase<gudongUI> {
     if (CardPanel.getMe().isOpen) CardPanel.getMe().refChipTip();
   }
 
-  /** Keeps a curio. One that was there stays the same object for all who show it. */
+  /** Keeps a curio. One that was there stays the same object for all who show it, and its own number tells it from others. */
   private keep(chipInfo: netData.pbCollectionItem, known?: Chip): void {
-    const chip = readChip(Object.assign(known ?? {}, { dwBaseId: chipInfo.baseid, chipInfo }));
+    const chip = readChip(Object.assign(known ?? {}, { chipInfo, dwBaseId: chipInfo.baseid }));
     if (chip) this._bags.set(chipInfo.onlyid, chip);
   }
 

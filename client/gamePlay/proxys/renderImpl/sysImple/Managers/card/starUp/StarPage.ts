@@ -3,6 +3,7 @@ import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/
 import type { Pair } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
+import { pointer, type Tap } from "#engine/Pointer";
 import { emHeroConvertRet } from "#messages/codes";
 import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
@@ -34,8 +35,8 @@ export class StarPage implements HeroPart, IStarUp {
   /** Nothing while the screen is closed. */
   private _hero?: Card;
   private _starUp?: StarUp;
-  /** Who is getting his star. On a slow line the player looks at somebody else meanwhile. */
-  private _rising?: Card;
+  /** Who gets his star by which tap. On a slow line the player looks at somebody else meanwhile. */
+  private readonly _risers = new WeakMap<Tap, Card>();
   /** The star for which the heroes in view were chosen; nothing when another hero has come. */
   private _chosenFor?: StarUp;
 
@@ -108,20 +109,20 @@ export class StarPage implements HeroPart, IStarUp {
     return true;
   }
 
-  private raise({ OnlyID: HeroOnlyId }: Card, material?: Pair): void {
+  private raise(hero: Card, material?: Pair): void {
+    const { OnlyID: HeroOnlyId } = hero;
     if (material && !isHeld(material)) return GetWayTip.getMe().openID(material.type);
     if (SysRef.cardFukushoGrid?.isSISCard(HeroOnlyId)) return SendMsgTools.message("羁绊英雄不能升星");
     const { Parm1OnlyId, Parm2OnlyId, Parm2Item } = this._costs.chosen;
-    this._rising = this._hero;
+    if (pointer.tapped) this._risers.set(pointer.tapped, hero);
     const body = { HeroOnlyId, Parm1OnlyId, Parm2OnlyId, Parm2Item };
     SysRef.sendRpcNotice(CardCmd.REQ_UPSTAR, body);
   }
 
   /** The result names the template that the hero had before. */
   private celebrate(code: number, result?: OperResult): void {
-    const card = this._rising ?? this._hero;
-    this._rising = undefined;
-    if (!this._hero || !card || code !== emHeroConvertRet.HC_SUCC) return;
+    if (!this._hero || code !== emHeroConvertRet.HC_SUCC) return;
+    const card = (pointer.tapped && this._risers.get(pointer.tapped)) ?? this._hero;
     StarTaskPanel.getMe().closeMe();
     const tpl = findStarUp(result?.nParam1 ?? 0)?.row;
     if (tpl) UpStarSucPanel.getMe().showPanel({ tpl, card });
