@@ -48,6 +48,13 @@ test("a container follows the finger within its area and ends where it is let go
   expect(map.x).toBe(0);
 });
 
+test("a piece that is to catch up lies where the finger has let it go, however quick that was", () => {
+  const { map } = makeMap({ alone: true, catchesUp: true });
+  swipe(200);
+  frames(5);
+  expect([map.x, map.y]).toEqual([200, 5]);
+});
+
 test("a map that drags alone lets no house be clicked, but takes a trembling tap for a tap", () => {
   const { map, told } = makeMap({ area: { x: -1000, y: 0, width: 1000, height: 0 }, alone: true, inertia: true });
   swipe(-9);

@@ -17,6 +17,8 @@ export interface DragOptions {
   elasticBackTime?: number;
   /** Nothing else feels the finger once it drags, so that letting go clicks nothing. A tap that trembles is still a tap. */
   alone?: boolean;
+  /** It stays under the finger, which has gone some way already before it drags. */
+  catchesUp?: boolean;
 }
 
 /**
@@ -30,6 +32,7 @@ export class Drag implements Grabbed {
   private readonly _grip = new Grip(this);
   private _axes: Glide[] = [];
   private _moving = 0;
+  /** Where the finger has taken hold. */
   private _from: Point = { x: 0, y: 0 };
 
   constructor(
@@ -44,6 +47,7 @@ export class Drag implements Grabbed {
   start(): void {
     const rushes = this._axes.some(({ pace }) => pace > aimable);
     for (const axis of this._axes) axis.stop();
+    this._from = this.finger();
     // a finger that stops a rushing map means no click
     this._grip.follow(rushes || !this.waits);
   }
@@ -56,7 +60,7 @@ export class Drag implements Grabbed {
   grabbed(): void {
     const { x, y, width, height } = this.area ?? { x: -1e6, y: -1e6, width: 2e6, height: 2e6 };
     this._axes = [this.makeAxis(this._target.x, x, width), this.makeAxis(this._target.y, y, height)];
-    this._from = this.finger();
+    if (!this._options.catchesUp) this._from = this.finger();
   }
 
   private makeAxis(value: number, start: number, length: number): Glide {

@@ -42,7 +42,7 @@ export class FormatModelBox extends ListCell<FormatUnit, Parts> {
   /** The one that a finger holds. */
   private static _held?: FormatModelBox;
 
-  private readonly _drag = new Drag(this, { alone: true });
+  private readonly _drag = new Drag(this, { alone: true, catchesUp: true });
   private _home: Point = { x: 0, y: 0 };
   private _hero?: Card;
   private _figure?: PlayerUIRole;
