@@ -41,7 +41,7 @@ export class Container extends EventDispatcher {
   tag: unknown;
   /** The thing that the control stands for at the moment, when it serves several. With another one it is another thing to press. */
   meaning: unknown;
-  /** The thing that a screen shows, when it shows several by turns. Nobody waits there for what he has asked for another. */
+  /** The thing that a screen shows, when it shows several by turns. A press for one needn't wait until another is answered. */
   subject: unknown;
   /** Each tap counts, also in haste: it asks for the next level, or the page tells that a draw is still under way. */
   goesInSteps = false;

@@ -40,22 +40,23 @@ interface Aim {
   readonly gray?: boolean;
   /** The things that the control stands for, such as the row of a list, by the boxes in which it lies. */
   readonly meanings: readonly unknown[];
-  /** The same without what only tells that a screen has opened anew. */
+  /** What it would ask for, however often the screen opens: the control's own thing, rows, and what screens show. */
   readonly subjects: readonly unknown[];
 }
 
 const areSame = (some: readonly unknown[], others: readonly unknown[]): boolean =>
   some.length === others.length && some.every((one, index) => one === others[index]);
 
-/** Whether both are one control that stands for one thing, whatever it shows. */
-const isOne = (one: Aim, other: Aim): boolean => one.target === other.target && areSame(one.meanings, other.meanings);
-
 /** Whether both ask for the same, be it with another list's cell or in a screen that has opened anew. */
 const asksSame = (one: Aim, other: Aim): boolean =>
   one.target?.name === other.target?.name && areSame(one.subjects, other.subjects);
 
 const isSame = (one: Aim, other: Aim): boolean =>
-  isOne(one, other) && one.text === other.text && one.selected === other.selected && one.gray === other.gray;
+  one.target === other.target &&
+  one.text === other.text &&
+  one.selected === other.selected &&
+  one.gray === other.gray &&
+  areSame(one.meanings, other.meanings);
 
 function aimAt(stage: Stage, { x, y }: Point): Aim {
   const target = stage.hitTest(x, y);
