@@ -4,7 +4,7 @@ import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { answer, pass, startScreens, takeRequests, tapAtOnce, tell } from "#test/kit/screens";
 import { RenderProxy } from "./RenderProxy";
-import { isUnderWay } from "./requests";
+import { isUnderWay, underWay } from "./requests";
 import { SysRef } from "./SysRef";
 import "./Managers/mail/MailManager";
 
@@ -71,6 +71,16 @@ test("a request that nobody answers counts as under way no longer than its butto
   states.push(isUnderWay("3.29"));
   pass(1000);
   expect([...states, isUnderWay("3.29")]).toEqual([true, false, true, false]);
+});
+
+test("a result and what comes with it answer one request, not the next of its kind", () => {
+  tapAtOnce(buttonFor("3.182", "3.182", "3.182"));
+  const left = [1, 2].map(() => {
+    answer("2.6", { maincmd: 3, subcmd: 180 });
+    tell("3.180");
+    return underWay("3.182").length;
+  });
+  expect(left).toEqual([2, 1]);
 });
 
 test.each([

@@ -38,8 +38,8 @@ const open: Request[] = [];
 /** When something was asked for that comes with these ids, and how long such things have taken lately. */
 const awaited = new Map<string, number>();
 let trip = 0;
-/** The last one that was answered, and the frame in which its answer was last told. */
-let last: { frame: number; readonly answer: Answer } | undefined;
+/** The last one that was answered, the frame in which its answer was last told, and the notices that have told it. */
+let last: (Pick<Request, "ids" | "answer"> & { frame: number; readonly told: Set<string> }) | undefined;
 
 /** Called with each request that goes out: the tap that has caused it waits for the answer. */
 export function asked(id: string, body?: unknown): void {
@@ -73,11 +73,15 @@ export function hear(name: string, body: unknown, tell: () => void): void {
   if (name === OFFLINE || name === SERVER_READY) forgetRequests();
   const id = name === RESULT ? (body as OperRet | undefined)?.szCmdID : name;
   if (id !== undefined) measure(id);
-  const index = open.findIndex(({ ids }) => id !== undefined && ids.includes(id));
-  if (index < 0 && COMMAND.test(name)) open.forEach(expectNoMore);
+  const fits = ({ ids }: Pick<Request, "ids">): boolean => id !== undefined && ids.includes(id);
+  // a result and what it announces answer one request, and the next of its kind goes on waiting
+  const isPart = last !== undefined && timer.frame - last.frame <= 1 && fits(last) && !last.told.has(name);
+  if (isPart) last!.told.add(name);
+  const index = isPart ? -1 : open.findIndex(fits);
+  if (index < 0 && !isPart && COMMAND.test(name)) open.forEach(expectNoMore);
   // the server answers in turn: what was asked before has no answer any more
   for (const { answer } of open.splice(0, index)) answer(() => {});
-  if (index >= 0) last = { frame: timer.frame, answer: open.shift()!.answer };
+  if (index >= 0) last = { ...open.shift()!, frame: timer.frame, told: new Set([name]) };
   // an answer may have several parts, which come together; where time is short, the next frame goes on with them
   if (!last || timer.frame - last.frame > 1) return tell();
   last.frame = timer.frame;
