@@ -124,6 +124,8 @@ test.each([
     pass(5000);
   }
   expect(hunts()).toHaveLength(2);
+  // nor the next test
+  pass(10_000);
 });
 
 test("a claimed prize that comes while he hunts isn't taken for what he finds", () => {
