@@ -1,6 +1,5 @@
 import { readdirSync } from "node:fs";
-import { join } from "node:path";
-import { pathToFileURL } from "node:url";
+import { join, relative } from "node:path";
 import { Feature, type Handler, type Keeper } from "./Feature";
 import type { HeroPart } from "./Heroes";
 import type { Traits } from "./Items";
@@ -50,7 +49,9 @@ export class Features {
     );
     const modules = await Promise.all(
       files.sort().map(async file => {
-        const parts = Object.entries<unknown>(await import(pathToFileURL(join(folder, file)).href));
+        // under the name by which others import it: by another one, the tests' loader may run it a second time
+        const path = `./${relative(import.meta.dirname, join(folder, file)).replaceAll("\\", "/")}`;
+        const parts = Object.entries<unknown>(await import(path));
         return parts.flatMap(([name, part]) => (part instanceof Feature ? [[`${file}: ${name}`, part] as const] : []));
       }),
     );
