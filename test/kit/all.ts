@@ -10,11 +10,10 @@ export const filesOf = (folder: string): string[] =>
     .filter(file => file.endsWith(".ts") && !file.endsWith(".test.ts"))
     .map(file => `${folder}/${file}`);
 
-/** All modules below a folder, by their paths. */
+/** All modules below a folder, by their paths. They are imported under the names by which others do it, so that none runs twice. */
 export async function load(folder: string): Promise<Record<string, Record<string, unknown>>> {
-  return Object.fromEntries(
-    await Promise.all(filesOf(folder).map(async file => [file, await import(join(root, file))])),
-  );
+  const read = (path: string) => import(path);
+  return Object.fromEntries(await Promise.all(filesOf(folder).map(async file => [file, await read(`../../${file}`)])));
 }
 
 /** All that the server can do. */
