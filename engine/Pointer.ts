@@ -40,16 +40,17 @@ interface Aim {
   readonly gray?: boolean;
   /** The things that the control stands for, such as the row of a list, by the boxes in which it lies. */
   readonly meanings: readonly unknown[];
-  /** What it would ask for, however often the screen opens: the control's own thing, rows, and what screens show. */
-  readonly subjects: readonly unknown[];
 }
 
 const areSame = (some: readonly unknown[], others: readonly unknown[]): boolean =>
   some.length === others.length && some.every((one, index) => one === others[index]);
 
-/** Whether both ask for the same, be it with another list's cell or in a screen that has opened anew. */
-const asksSame = (one: Aim, other: Aim): boolean =>
-  one.target?.name === other.target?.name && areSame(one.subjects, other.subjects);
+/** What a control asks for, however often its screen opens: its name, its own thing, the rows, and what the screens show. */
+function wishOf(control?: Container): readonly unknown[] {
+  const wish: unknown[] = [control?.name, control?.meaning];
+  for (let node = control; node; node = node.parent) wish.push(node.subjectOf(control!));
+  return wish;
+}
 
 const isSame = (one: Aim, other: Aim): boolean =>
   one.target === other.target &&
@@ -60,15 +61,12 @@ const isSame = (one: Aim, other: Aim): boolean =>
 
 function aimAt(stage: Stage, { x, y }: Point): Aim {
   const target = stage.hitTest(x, y);
-  if (!target) return { meanings: [], subjects: [] };
-  const [meanings, subjects]: unknown[][] = [[], [target.meaning]];
-  for (let node: Container | undefined = target; node; node = node.parent) {
-    meanings.push(node.meaningOf(target));
-    subjects.push(node.subjectOf(target));
-  }
+  if (!target) return { meanings: [] };
+  const meanings: unknown[] = [];
+  for (let node: Container | undefined = target; node; node = node.parent) meanings.push(node.meaningOf(target));
   const text = "label" in target ? String(target.label).replace(/\d+/g, "") : undefined;
   const { skin, selected } = target as { skin?: string; selected?: boolean };
-  return { target, text, skin, selected, gray: target.gray, meanings, subjects };
+  return { target, text, skin, selected, gray: target.gray, meanings };
 }
 
 /** A finger's tap. It isn't over before all is there that it has asked for. */
@@ -77,6 +75,7 @@ export class Tap {
   /** What the tap was meant for, and what lies there now. */
   readonly meant: Aim;
   private _aim: Aim;
+  private readonly _wish: readonly unknown[];
   /** Where the control lay. */
   private readonly _place: Rect;
   /** When something else came under the finger. What was there all along has no such time. */
@@ -100,6 +99,7 @@ export class Tap {
     readonly time: number,
   ) {
     this.meant = this._aim = aimAt(_stage, this);
+    this._wish = wishOf(this.meant.target);
     const { x: left, y: top } = target.localToGlobal({ x: 0, y: 0 });
     const end = target.localToGlobal({ x: target.width, y: target.height });
     this._place = { x: left, y: top, width: end.x - left, height: end.y - top };
@@ -144,7 +144,7 @@ export class Tap {
 
   /** Whether a finger there goes on with this tap: it meets the spot, the control, or what has come in the control's place. */
   isMeant(aim: Aim, point: Point): boolean {
-    if (this._isLeft) return aim.target === this.target && asksSame(aim, this.meant);
+    if (this._isLeft) return aim.target === this.target && this.asksAgain(aim);
     if (this.isPast && aim.target === this.target) return aim.meanings[0] === this.meant.meanings[0];
     if (aim.target === this.target || isNear(this, point, sameSpot)) return true;
     const isThere = isNear(this, point, stray) && inside(this._place, point.x, point.y);
@@ -156,7 +156,12 @@ export class Tap {
    * would ask for the same again has to.
    */
   holds(aim: Aim): boolean {
-    return this.waits && (!this.isPast || asksSame(aim, this.meant));
+    return this.waits && (!this.isPast || this.asksAgain(aim));
+  }
+
+  /** Whether it asks for the same, be it with another list's cell or in a screen that has opened anew. */
+  private asksAgain({ target }: Aim): boolean {
+    return areSame(wishOf(target), this._wish);
   }
 
   /** The player has looked at what lies there now: only the very same thing isn't asked for again. */

@@ -287,19 +287,20 @@ export class ChipManager extends ManagerBase<gudongUI> {
     if (place) this.reqOn(chip.chipInfo.onlyid, hero.OnlyID, place.x, place.y);
   }
 
-  /** Whether another hero is getting a curio: the server hasn't said yet that it is his. */
-  private isLeaving({ chipInfo: { onlyid } }: Chip): boolean {
+  /** Leaves out those that another hero is getting: the server hasn't said yet that they are his. */
+  private withoutTaken(chips: readonly Chip[]): Chip[] {
     const worn = underWay(ChipCmd.REQ_TAKE_ALL).flatMap(({ wearinfos = [] }) => wearinfos);
     const stored = underWay(ChipCmd.REQ_COLLECT).flatMap(({ storeinfos = [] }) => storeinfos);
-    return [...worn, ...stored].some(({ collectiononlyid }) => collectiononlyid === onlyid);
+    const taken = new Set([...worn, ...stored].map(({ collectiononlyid }) => collectiononlyid));
+    return chips.filter(({ chipInfo }) => !taken.has(chipInfo.onlyid));
   }
 
   /** Fills the free cells of the hero who is shown. */
   autoSet(): void {
     const hero = this._card;
     if (!hero) return;
-    const offered = this.bags.filter(chip => chip.chipInfo.onlyid !== this.ChipConvertId && !this.isLeaving(chip));
-    const wearinfos = planPlaces(hero, this.getItemByCard(hero.OnlyID), offered);
+    const offered = this.bags.filter(({ chipInfo }) => chipInfo.onlyid !== this.ChipConvertId);
+    const wearinfos = planPlaces(hero, this.getItemByCard(hero.OnlyID), this.withoutTaken(offered));
     this.sendRpcNotice(ChipCmd.REQ_TAKE_ALL, { cardonlyid: hero.OnlyID, wearinfos });
   }
 
@@ -307,7 +308,7 @@ export class ChipManager extends ManagerBase<gudongUI> {
   checkCollectSuit(): Stored[] {
     const hero = this._card;
     if (!hero) return [];
-    const offered = this.getChipByFilter(-1, -1, -1, RED).filter(chip => !this.isLeaving(chip));
+    const offered = this.withoutTaken(this.getChipByFilter(-1, -1, -1, RED));
     return planCabinet(this.freeSlots(), this.getCounted(hero.OnlyID), offered);
   }
 

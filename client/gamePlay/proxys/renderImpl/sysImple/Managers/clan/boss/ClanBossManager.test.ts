@@ -96,13 +96,19 @@ test("a fight brings its reward, and from then on the best attempt can be repeat
   expect(message.mock.calls).toEqual([["元宝不足"]]);
 });
 
-test("a sweep isn't bought when its boss has fallen meanwhile", () => {
+/** Opens the page for somebody who has no free attempts left. */
+function openAfterFree() {
   server.change(player => wound(guild(), player.id, 1000));
   for (let attempt = 0; attempt < 2; attempt++) SysRef.sendRpcNotice("6.46", { battle: false });
   pass(500);
   const page = open(boss);
   ItemGetPanel.getMe().closeMe();
   pass(500);
+  return page;
+}
+
+test("a sweep isn't bought when its boss has fallen meanwhile", () => {
+  const page = openAfterFree();
   tap(page.btnAuto);
   const { btnConfirm } = screenOf(MessageBoxCostA.getMe());
   // another member strikes the last blow
@@ -117,12 +123,7 @@ test("a sweep isn't bought when its boss has fallen meanwhile", () => {
 });
 
 test("on a slow line nobody reads the price of the last attempt for the next", () => {
-  server.change(player => wound(guild(), player.id, 1000));
-  for (let attempt = 0; attempt < 2; attempt++) SysRef.sendRpcNotice("6.46", { battle: false });
-  pass(500);
-  const page = open(boss);
-  ItemGetPanel.getMe().closeMe();
-  pass(500);
+  const page = openAfterFree();
   const question = MessageBoxCostA.getMe();
   server.isLate = true;
   tap(page.btnAdd);

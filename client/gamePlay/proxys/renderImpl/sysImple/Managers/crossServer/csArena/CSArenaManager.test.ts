@@ -203,8 +203,8 @@ test("robots keep teams secret, and the player's own change their places", () =>
   expect(powers()).toEqual([two, one, three]);
 });
 
-test("whoever skips fights sees only the result; leaving it takes the left card", () => {
-  setChance(() => 0);
+/** Challenges somebody without watching the fights; gives the box that says so. */
+function fightUnseen() {
   const page = open(csArenaManager);
   pass(500);
   tap(partOf(page.listModel, 0, "chlg2"));
@@ -213,6 +213,12 @@ test("whoever skips fights sees only the result; leaving it takes the left card"
   tap(btnSkip);
   tap(btnChlg2);
   pass(500);
+  return btnSkip;
+}
+
+test("whoever skips fights sees only the result; leaving it takes the left card", () => {
+  setChance(() => 0);
+  const btnSkip = fightUnseen();
   const panel = [CSArenaSucPanel, CSArenaFailPanel].map(one => one.getMe()).find(({ isOpen }) => isOpen)!;
   const [card] = screenOf(panel).listRoll.array as PrizeCard[];
   expect([card.dwBaseId, card.dwCount]).toEqual([701_007, 20]);
@@ -228,14 +234,7 @@ test("on a slow line nobody pays more for the third card than he was asked for",
   // no ingots lie under the cards
   setChance(() => 0);
   server.change(player => player.wallet.set(WealthType.YB, 100));
-  const page = open(csArenaManager);
-  pass(500);
-  tap(partOf(page.listModel, 0, "chlg2"));
-  pass(500);
-  const { btnSkip, btnChlg2 } = screenOf(CSArenaObsTip.getMe());
-  tap(btnSkip);
-  tap(btnChlg2);
-  pass(500);
+  const btnSkip = fightUnseen();
   const { listRoll } = result();
   tap(partOf(listRoll, 0, "iMask"));
   pass(2000);
