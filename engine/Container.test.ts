@@ -211,7 +211,7 @@ test("until a tap is answered its control rests, wherever the finger meets it; o
   for (const x of [50, 200, 310, 500]) pointer.tap(x, 40);
   expect(pressed).toEqual(["0", "300"]);
   // scrolled, a list uses the controls of one row for another
-  const row = stage.hitTest(500, 40)!;
+  const row = stage.hitTest(500, 40);
   for (const [meaning, presses] of [
     [undefined, 0],
     ["another row", 1],
@@ -434,5 +434,5 @@ test.each([
   const child = front.addChild(box("child", 10, 10, 20, 20));
   for (const node of [back, front, child]) node.takesMouse = true;
   change(front);
-  expect(stage.hitTest(15, 15)?.name).toBe(expected);
+  expect(stage.hitTest(15, 15).name).toBe(expected);
 });

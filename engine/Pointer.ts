@@ -1,194 +1,14 @@
 import { ClickEvent } from "./ClickEvent";
-import { type Container, inside, type Point } from "./Container";
-import type { Rect } from "./Painter";
+import type { Container, Point } from "./Container";
 import { type Stage, stage } from "./Stage";
+import { isNear, Tap } from "./Tap";
 import { timer, wallClock } from "./Timer";
 
 const doubleClickTime = 300;
-/** So long a thing lies under a finger before the player has seen it. */
-const reactionTime = 400;
-/** A finger that taps more quickly still means the button that was there first. */
-const burstPause = 250;
-/** So long after its tap a place is watched: what comes later finds a finger that means it. */
-const watchTime = 2000;
 /** A finger that stays longer on the screen rests there. */
 export const longestTap = 300;
 /** So far a finger rolls that taps, in pixels of the page. One that goes further drags. */
 export const roll = 10;
-/** Nobody waits longer for what a tap has asked for. */
-const patience = 10_000;
-/** So far apart two quick taps with one finger may lie. */
-const sameSpot = 40;
-/** And so far on a large control. */
-const stray = 100;
-
-/** Something that a tap has asked for. */
-interface Wait {
-  readonly since: number;
-  /** What is awaited will lie over everything. */
-  readonly covers: boolean;
-}
-
-/** What a finger would press. */
-interface Aim {
-  readonly target?: Container;
-  /** What stands on a button. With another text it does something else, but its numbers may count what it does. */
-  readonly text?: string;
-  readonly skin?: string;
-  /** Whether the control is on or off, as it shows that: pressed again, it turns back. */
-  readonly selected?: boolean;
-  readonly gray?: boolean;
-  /** The things that the control stands for, such as the row of a list, by the boxes in which it lies. */
-  readonly meanings: readonly unknown[];
-}
-
-const areSame = (some: readonly unknown[], others: readonly unknown[]): boolean =>
-  some.length === others.length && some.every((one, index) => one === others[index]);
-
-/** What a control asks for, however often its screen opens: its name, its own thing, the rows, and what the screens show. */
-function wishOf(control?: Container): readonly unknown[] {
-  const wish: unknown[] = [control?.name, control?.meaning];
-  for (let node = control; node; node = node.parent) wish.push(node.subjectOf(control!));
-  return wish;
-}
-
-const isSame = (one: Aim, other: Aim): boolean =>
-  one.target === other.target &&
-  one.text === other.text &&
-  one.selected === other.selected &&
-  one.gray === other.gray &&
-  areSame(one.meanings, other.meanings);
-
-function aimAt(stage: Stage, { x, y }: Point): Aim {
-  const target = stage.hitTest(x, y);
-  if (!target) return { meanings: [] };
-  const meanings: unknown[] = [];
-  for (let node: Container | undefined = target; node; node = node.parent) meanings.push(node.meaningOf(target));
-  const text = "label" in target ? String(target.label).replace(/\d+/g, "") : undefined;
-  const { skin, selected } = target as { skin?: string; selected?: boolean };
-  return { target, text, skin, selected, gray: target.gray, meanings };
-}
-
-/** A finger's tap. It isn't over before all is there that it has asked for. */
-export class Tap {
-  private readonly _waits = new Set<Wait>();
-  /** What the tap was meant for, and what lies there now. */
-  readonly meant: Aim;
-  private _aim: Aim;
-  private readonly _wish: readonly unknown[];
-  /** Where the control lay. */
-  private readonly _place: Rect;
-  /** When something else came under the finger. What was there all along has no such time. */
-  private _changed?: number;
-  /** When the player was last told what has come of it. */
-  private _answered?: number;
-  /** When the finger last came down there in vain. */
-  private _again = Number.NEGATIVE_INFINITY;
-  /** The player has scrolled or dragged something since. The control may stand for another row now. */
-  private _isLeft = false;
-  /** The player has pressed something else since, such as the way to the next hero, for whom the control now stands. */
-  isPast = false;
-  /** This tap says yes to a question; the one that has brought the question waits with it. */
-  asker?: Tap;
-
-  constructor(
-    private readonly _stage: Stage,
-    readonly target: Container,
-    readonly x: number,
-    readonly y: number,
-    readonly time: number,
-  ) {
-    this.meant = this._aim = aimAt(_stage, this);
-    this._wish = wishOf(this.meant.target);
-    const { x: left, y: top } = target.localToGlobal({ x: 0, y: 0 });
-    const end = target.localToGlobal({ x: target.width, y: target.height });
-    this._place = { x: left, y: top, width: end.x - left, height: end.y - top };
-  }
-
-  /** Makes it wait for something; the answer ends that. */
-  wait(covers: boolean): () => void {
-    const one = { since: wallClock(), covers };
-    this._waits.add(one);
-    const end = this.asker?.wait(false);
-    return () => {
-      this._waits.delete(one);
-      end?.();
-    };
-  }
-
-  get waits(): boolean {
-    return [...this._waits].some(({ since }) => wallClock() - since < patience);
-  }
-
-  /** Whether everything on the screen will soon be covered by what it waits for. */
-  get covers(): boolean {
-    return [...this._waits].some(({ since, covers }) => covers && wallClock() - since < watchTime);
-  }
-
-  /** Whether the player can't have seen at that time what lies there now, or goes on tapping without a look. */
-  isNews(now = wallClock()): boolean {
-    const isHasty = now - this._again < burstPause;
-    if (this._changed === undefined)
-      return this._answered !== undefined && (now - this._answered < reactionTime || isHasty);
-    const { target, text, skin } = this._aim;
-    // whoever hammers on a button that leads to another of its kind, such as 跳过, wants that one too
-    const isNext = target !== this.meant.target && text === this.meant.text && skin === this.meant.skin;
-    const isButton = text !== undefined || target?.needsLook;
-    return now - this._changed < reactionTime || (isButton === true && !isNext && isHasty);
-  }
-
-  /** Whether a finger may still go on tapping there without a look. */
-  get matters(): boolean {
-    return this.waits || this.isNews() || wallClock() - this.time < watchTime;
-  }
-
-  /** Whether a finger there goes on with this tap: it meets the spot, the control, or what has come in the control's place. */
-  isMeant(aim: Aim, point: Point): boolean {
-    if (this._isLeft) return aim.target === this.target && this.asksAgain(aim);
-    if (this.isPast && aim.target === this.target) return aim.meanings[0] === this.meant.meanings[0];
-    if (aim.target === this.target || isNear(this, point, sameSpot)) return true;
-    const isThere = isNear(this, point, stray) && inside(this._place, point.x, point.y);
-    return isThere && !this.target.contains(aim.target);
-  }
-
-  /**
-   * Whether a finger there has to wait with this tap. Once the player has pressed something else, such as a tab, only what
-   * would ask for the same again has to.
-   */
-  holds(aim: Aim): boolean {
-    return this.waits && (!this.isPast || this.asksAgain(aim));
-  }
-
-  /** Whether it asks for the same, be it with another list's cell or in a screen that has opened anew. */
-  private asksAgain({ target }: Aim): boolean {
-    return areSame(wishOf(target), this._wish);
-  }
-
-  /** The player has looked at what lies there now: only the very same thing isn't asked for again. */
-  leave(): void {
-    this._isLeft = true;
-    this._changed = undefined;
-  }
-
-  /** The tap's wish was done or refused. Whoever goes on tapping without a look doesn't ask for it once more. */
-  answer(): void {
-    if (!this.target.goesInSteps) this._answered = wallClock();
-  }
-
-  /** The finger has come down there again, and pressed nothing. */
-  repeat(time: number): void {
-    this._again = time;
-  }
-
-  look(): void {
-    if (this._isLeft) return;
-    const aim = aimAt(this._stage, this);
-    // what only rested or was covered for a while is known to the player
-    if (isSame(aim, this.meant)) this._changed = undefined;
-    else if (!isSame(aim, this._aim)) this._changed = wallClock();
-    this._aim = aim;
-  }
-}
 
 /** Turns what finger or mouse do on the page into events of containers. */
 export class Pointer {
@@ -230,7 +50,7 @@ export class Pointer {
     const { x: fromX, y: fromY } = this._from;
     // a finger that rolls off a control still means it
     const rolls = !this._cancelled && isNear(this._from, { x, y }, roll / this._stage.pageScale);
-    const meant = rolls ? (this._stage.hitTest(fromX, fromY) ?? this._stage) : target;
+    const meant = rolls ? this._stage.hitTest(fromX, fromY) : target;
     this.heldFor = time - this._since;
     const clicked = !this._cancelled && this.pressed === meant;
     this.pressed = undefined;
@@ -249,7 +69,7 @@ export class Pointer {
     const { mouseX, mouseY } = this._stage;
     Object.assign(this._stage, { mouseX: x, mouseY: y });
     this.heldFor = 0;
-    this.click(this._stage.hitTest(x, y) ?? this._stage, time);
+    this.click(this._stage.hitTest(x, y), time);
     Object.assign(this._stage, { mouseX, mouseY });
   }
 
@@ -324,7 +144,7 @@ export class Pointer {
 
   /** Whether a tap there counts: what an earlier one has asked for is there, and the player has seen what lies there now. */
   takes(x: number, y: number): boolean {
-    return !this.findGuards(x, y).length;
+    return !this.findGuards(new Tap(this._stage, x, y)).length;
   }
 
   /** Whether something is still to come that a tap has asked for. */
@@ -338,28 +158,30 @@ export class Pointer {
     return this.pressed !== undefined || this._taps.length > 0;
   }
 
+  /** Whoever has scrolled or dragged something has looked: he only waits for answers. */
   private leaveTaps(): void {
     this._taps = this._taps.filter(({ waits }) => waits);
-    for (const tap of this._taps) tap.leave();
+    for (const tap of this._taps) tap.scroll();
   }
 
-  private findGuards(x: number, y: number, time?: number): Tap[] {
+  /** The earlier taps for which this one has to wait. */
+  private findGuards(tap: Tap): Tap[] {
     this.watch();
-    const aim = aimAt(this._stage, { x, y });
-    return this._taps.filter(tap => tap.covers || (tap.isMeant(aim, { x, y }) && (tap.holds(aim) || tap.isNews(time))));
+    return this._taps.filter(earlier => earlier.holdsBack(tap));
   }
 
   private click(target: Container, time: number): void {
-    const { mouseX: x, mouseY: y } = this._stage;
-    const guards = this.findGuards(x, y, time);
+    const tap = new Tap(this._stage, this._stage.mouseX, this._stage.mouseY, time, target);
+    const guards = this.findGuards(tap);
     for (const guard of guards) guard.repeat(time);
     if (guards.length) return;
-    const [last, tap] = [this._lastClick, new Tap(this._stage, target, x, y, time)];
-    const isSecond = last?.target === target && tap.time - last.time < doubleClickTime && isNear(last, tap, sameSpot);
+    const last = this._lastClick;
+    const isSecond = last?.target === target && time - last.time < doubleClickTime && isNear(last, tap);
     this._lastClick = isSecond ? undefined : tap;
-    const others = this._taps.filter(other => other.waits || !other.isMeant(tap.meant, tap));
-    for (const other of others) other.isPast = true;
-    this._taps = [...others, tap];
+    // it takes the place of those that it repeats, and for the others the player has gone on
+    this._taps = this._taps.filter(earlier => earlier.waits || !earlier.isRepeatedBy(tap));
+    for (const earlier of this._taps) earlier.pressedSince = true;
+    this._taps.push(tap);
     this.because(tap, () => this.send("click", target));
     if (isSecond) this.send("doubleclick", target);
     tap.look();
@@ -368,7 +190,7 @@ export class Pointer {
 
   /** Looks what has come under the finger since its last taps. */
   private watch(): void {
-    this._taps = this._taps.filter(({ matters }) => matters);
+    this._taps = this._taps.filter(({ isOver }) => !isOver);
     for (const tap of this._taps) tap.look();
     if (!this._taps.length) timer.clear(this, this.watch);
   }
@@ -377,7 +199,7 @@ export class Pointer {
   private moveTo(x: number, y: number): Container {
     this._stage.mouseX = x;
     this._stage.mouseY = y;
-    const target = this._stage.hitTest(x, y) ?? this._stage;
+    const target = this._stage.hitTest(x, y);
     if (target !== this.over) {
       const left = this.over;
       this.over = target;
@@ -391,8 +213,5 @@ export class Pointer {
     target.event(type, new ClickEvent(type, target, this._stage.mouseX, this._stage.mouseY, delta));
   }
 }
-
-const isNear = (first: Point, second: Point, distance: number): boolean =>
-  Math.hypot(second.x - first.x, second.y - first.y) < distance;
 
 export const pointer = new Pointer(stage);

@@ -54,6 +54,11 @@ export class Stage extends Container {
   protected override hearsStopped(): boolean {
     return true;
   }
+
+  /** What nothing else takes is the stage's own. */
+  override hitTest(x: number, y: number): Container {
+    return super.hitTest(x, y) ?? this;
+  }
 }
 
 export const stage = new Stage();

@@ -24,6 +24,7 @@ export interface ButtonLook {
 export class Button extends Container implements ButtonLook {
   /** Called with every click. */
   clickHandler?: (event: ClickEvent) => void;
+  override needsLook = true;
 
   protected readonly face = new StatePicture();
   protected readonly text = new Label();

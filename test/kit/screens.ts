@@ -110,18 +110,17 @@ const CLOSING = 200;
 function middleOf(target: Container, patience = 0): { x: number; y: number } {
   const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
   const hit = stage.hitTest(x, y);
-  if (hit && target.contains(hit)) return { x, y };
+  if (target.contains(hit)) return { x, y };
   if (patience > 0) {
     pass(FRAME);
     return middleOf(target, patience - FRAME);
   }
-  const name = hit?.name || hit?.constructor.name || "nothing";
-  throw new Error(`${target.name} can't be pressed: ${name} is there${openerOf(hit)}`);
+  throw new Error(`${target.name} can't be pressed: ${hit.name || hit.constructor.name} is there${openerOf(hit)}`);
 }
 
 /** Who has opened the screen that a control belongs to. */
-function openerOf(control: Container | undefined): string {
-  for (let node = control; node; node = node.parent) {
+function openerOf(control: Container): string {
+  for (let node: Container | undefined = control; node; node = node.parent) {
     const opener = UIStage.getInstance().getStagePosConfig(node)?.cmder;
     if (opener) return `, a part of ${opener.constructor.name}`;
   }

@@ -24,6 +24,7 @@ import type { Player, Role } from "#server/world/Player";
 import { outdate } from "#server/world/snapshot";
 import { Table, Tables } from "#server/world/tables";
 import { World } from "#server/world/World";
+import { underWay } from "#sys/requests";
 import { changePlayer, startPlayer } from "./player";
 import { goAlong, tell } from "./screens";
 import { giveGameTables } from "./tables";
@@ -131,6 +132,8 @@ class TestWorld {
   private readonly _server: GameServer;
   /** Requests that aren't answered as their schemas say, and results without a text. */
   private readonly _mistakes = new Set<string>();
+  /** What the client has asked for since it was last answered. */
+  private readonly _asked: [id: string, body?: object][] = [];
   private _second = 0;
   private _first: readonly Player[] = [];
 
@@ -212,10 +215,12 @@ class TestWorld {
   }
 
   /** Takes a request of the client; the answers come with the next frame. */
-  ask(id: string, bytes?: Uint8Array): void {
-    const known = this._line.arrivals.length;
-    this._line.ask(id, messages.requests.read(id, bytes));
-    this.blame(findMistake(id, this._line.arrivals.slice(known)));
+  ask(id: string, body?: object): void {
+    this._asked.push([id, body]);
+    const [known, plain] = [this._line.arrivals.length, plainId(id)];
+    const bytes = RpcEncoderFac.getIns()!.getEncodeData(id, body) ?? undefined;
+    this._line.ask(plain, messages.requests.read(plain, bytes));
+    this.blame(findMistake(plain, this._line.arrivals.slice(known)));
   }
 
   private blame(mistake?: string): void {
@@ -255,6 +260,9 @@ class TestWorld {
       const body = RpcDecoderFac.getIns()!.getDecodeData(id, bytes);
       if (body) tell(id, body);
     }
+    for (const [id, body] of this._asked.splice(0))
+      if (underWay(id).some(other => other === body))
+        this.blame(`"${id}" is answered, but its button still rests: requests.ts takes the answer for part of another`);
     timer.runLater();
   }
 }
@@ -282,7 +290,7 @@ export function joinWorld(...features: Feature[]): TestWorld {
   const record = net.checkSendSes2Srv;
   net.checkSendSes2Srv = (id, body) => {
     record.call(net, id, body);
-    world.ask(plainId(id), RpcEncoderFac.getIns()!.getEncodeData(id, body) ?? undefined);
+    world.ask(id, body);
   };
   return world;
 }

@@ -103,9 +103,9 @@ export default (
             skin="ui/baseUI/zhezhao1.png"
             sizeGrid="15,15,15,15"
             x={-10}
-            y={-200}
+            y={-600}
             width={770}
-            height={1734}
+            height={2134}
             alpha={0.75}
           />
         </box>

@@ -2,9 +2,10 @@ import { expect, onTestFinished, test } from "vitest";
 import { Container } from "#engine/Container";
 import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
-import { answer, pass, startScreens, takeRequests, tapAtOnce, tell } from "#test/kit/screens";
+import { answer, open, pass, startScreens, takeRequests, tapAtOnce, tell } from "#test/kit/screens";
+import { ItemGetPanel } from "./Managers/item/ItemGetPanel";
 import { RenderProxy } from "./RenderProxy";
-import { isUnderWay, underWay } from "./requests";
+import { hasLeft, isUnderWay, underWay } from "./requests";
 import { SysRef } from "./SysRef";
 import "./Managers/mail/MailManager";
 
@@ -21,6 +22,13 @@ function buttonFor(...ids: string[]): Container {
   // the player has seen it
   pass(500);
   return button;
+}
+
+/** Does something with each notice of this name. */
+function whenTold(name: string, exeNotice: () => unknown): void {
+  const follower = { exeNotice };
+  RenderProxy._this!.registerNotice(name, follower);
+  onTestFinished(() => RenderProxy._this!.unregisterNotice(name, follower));
 }
 
 const sent = (): string[] => takeRequests().map(([id]) => id);
@@ -73,14 +81,23 @@ test("a request that nobody answers counts as under way no longer than its butto
   expect([...states, isUnderWay("3.29")]).toEqual([true, false, true, false]);
 });
 
-test("a result and what comes with it answer one request, not the next of its kind", () => {
-  tapAtOnce(buttonFor("3.182", "3.182", "3.182"));
+test("a result and what comes with it answer one request, not what the next tap has asked for", () => {
+  tapAtOnce(...[0, 200, 400].map(x => buttonFor("3.182").pos(x, 0)));
   const left = [1, 2].map(() => {
     answer("2.6", { maincmd: 3, subcmd: 180 });
     tell("3.180");
     return underWay("3.182").length;
   });
   expect(left).toEqual([2, 1]);
+});
+
+test("what one tap has asked for at once is answered one after the other, in whatever words", () => {
+  tapAtOnce(buttonFor("31.59", "31.59"));
+  const left = ["31.60", "31.70"].map(id => {
+    tell(id);
+    return underWay("31.59").length;
+  });
+  expect(left).toEqual([1, 0]);
 });
 
 test.each([
@@ -114,9 +131,7 @@ test("a button that turns something on and off stays on for a quick finger", () 
 
 test("what an answer leads to belongs to the tap, and so do all requests of one tap", () => {
   const button = buttonFor("7.2", "3.29");
-  const fight = { exeNotice: () => SysRef.sendRpcNotice("7.14", {}) };
-  RenderProxy._this!.registerNotice("7.3", fight);
-  onTestFinished(() => RenderProxy._this!.unregisterNotice("7.3", fight));
+  whenTold("7.3", () => SysRef.sendRpcNotice("7.14", {}));
   tapAtOnce(button);
   for (const id of ["7.3", "3.29"]) {
     tell(id);
@@ -129,9 +144,7 @@ test("what an answer leads to belongs to the tap, and so do all requests of one 
 test("an answer that takes more than a frame is still one answer", () => {
   const button = buttonFor("7.2");
   const causes: unknown[] = [];
-  const fight = { exeNotice: () => causes.push(pointer.tapped?.target) };
-  RenderProxy._this!.registerNotice("7.11", fight);
-  onTestFinished(() => RenderProxy._this!.unregisterNotice("7.11", fight));
+  whenTold("7.11", () => causes.push(pointer.tapped?.target));
   tapAtOnce(button);
   tell("7.3");
   tapAtOnce(button);
@@ -139,4 +152,49 @@ test("an answer that takes more than a frame is still one answer", () => {
   pass(100);
   tell("7.11");
   expect([sent(), causes]).toEqual([["7.2"], [button, undefined]]);
+});
+
+test.each([
+  ["has stayed", [], false],
+  ["has left", ["closeMe"], true],
+  ["has left and come back", ["closeMe", "openMe"], false],
+] as const)("an answer can tell whether the player %s", (_name, ways, isGone) => {
+  const { mailManager: page } = SysRef;
+  const told: boolean[] = [];
+  open(page);
+  whenTold("3.29", () => told.push(hasLeft()));
+  tapAtOnce(buttonFor("3.29"));
+  for (const way of ways) page[way]();
+  tell("3.29");
+  expect([told, hasLeft()]).toEqual([[isGone], false]);
+});
+
+test("prizes that come with the press may be closed before the answer", () => {
+  const prizes = ItemGetPanel.getMe();
+  // a screen that is seen for the first time would come later than the press
+  open(prizes);
+  prizes.closeMe();
+  open(SysRef.mailManager);
+  const told: boolean[] = [];
+  whenTold("3.29", () => told.push(hasLeft()));
+  const button = buttonFor("3.29");
+  button.once("click", button, () => prizes.showPanel([]));
+  tapAtOnce(button);
+  expect(prizes.isOpen).toBe(true);
+  prizes.closeMe();
+  tell("3.29");
+  expect(told).toEqual([false]);
+});
+
+test("of two answers that come together the second may be for the place where he is now", () => {
+  const told: boolean[] = [];
+  for (const id of ["2.71", "2.72"]) whenTold(id, () => told.push(hasLeft()));
+  const [there, here] = [200, 400].map(x => buttonFor("2.70").pos(x, 0));
+  open(SysRef.mailManager);
+  tapAtOnce(there);
+  SysRef.mailManager.closeMe();
+  tapAtOnce(here);
+  tell("2.71");
+  tell("2.72");
+  expect(told).toEqual([true, false]);
 });

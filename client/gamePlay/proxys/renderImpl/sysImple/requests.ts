@@ -1,6 +1,9 @@
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { plainId } from "#client/game/acg/netconnection/wire/payloads";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import type { Container } from "#engine/Container";
 import { pointer } from "#engine/Pointer";
+import type { Tap } from "#engine/Tap";
 import { timer } from "#engine/Timer";
 import { answeredBy } from "#messages/commands";
 import type { OperRet } from "./Managers/Others/cmdCus/OperMsgCus";
@@ -27,8 +30,14 @@ interface Request {
   readonly id: string;
   readonly body: unknown;
   readonly since: number;
+  readonly tap: Tap;
   readonly ids: readonly string[];
   readonly answer: Answer;
+  /**
+   * The panels that the player had before him as he asked, and a frame later: a menu, or a question to which he has agreed,
+   * closes with the press, and prizes may come with it.
+   */
+  places: (Container | undefined)[];
   /** Whether the server has said something else since. */
   isLate?: boolean;
 }
@@ -39,7 +48,7 @@ const open: Request[] = [];
 const awaited = new Map<string, number>();
 let trip = 0;
 /** The last one that was answered, the frame in which its answer was last told, and the notices that have told it. */
-let last: (Pick<Request, "ids" | "answer"> & { frame: number; readonly told: Set<string> }) | undefined;
+let last: (Request & { frame: number; readonly told: Set<string> }) | undefined;
 
 /** Called with each request that goes out: the tap that has caused it waits for the answer. */
 export function asked(id: string, body?: unknown): void {
@@ -47,8 +56,11 @@ export function asked(id: string, body?: unknown): void {
   const ids = [plainId(id), ...others];
   for (const one of ids) if (!awaited.has(one)) awaited.set(one, timer.now);
   // nobody waits for what time or the server has caused, nor for what is never answered
-  if (!pointer.tapped || !others.length) return;
-  open.push({ id, body, since: timer.now, ids, answer: pointer.later(tell => tell()) });
+  const { tapped: tap } = pointer;
+  if (!tap || !others.length) return;
+  const places = [UIStage.getInstance().front];
+  timer.frameOnce(1, places, () => places.push(UIStage.getInstance().front));
+  open.push({ id, body, since: timer.now, tap, ids, places, answer: pointer.later(tell => tell()) });
 }
 
 /** What taps have asked for with this id and the server hasn't answered yet. */
@@ -68,22 +80,36 @@ export const isUnderWay = <Id extends string>(id: Id, about: Partial<netData.Req
     Object.entries(about).every(([key, value]) => body && Reflect.get(body, key) === value),
   );
 
+/**
+ * Whether the player has closed the panel in which he has asked for what is answered now. What he wanted to see doesn't
+ * open then; what he has got is told all the same. Of requests `at will` nothing is known.
+ */
+export function hasLeft(): boolean {
+  const places = last && last.tap === pointer.tapped ? last.places : [];
+  const isClosed = (place?: Container) => place && !UIStage.getInstance().getStagePosConfig(place)?.isOpen;
+  return places.length > 1 && places.every(isClosed);
+}
+
 /** Tells a notice to those who hear it. What they do because of an answer belongs to the tap that has asked. */
 export function hear(name: string, body: unknown, tell: () => void): void {
   if (name === OFFLINE || name === SERVER_READY) forgetRequests();
   const id = name === RESULT ? (body as OperRet | undefined)?.szCmdID : name;
   if (id !== undefined) measure(id);
-  const fits = ({ ids }: Pick<Request, "ids">): boolean => id !== undefined && ids.includes(id);
-  // a result and what it announces answer one request, and the next of its kind goes on waiting
-  const isPart = last !== undefined && timer.frame - last.frame <= 1 && fits(last) && !last.told.has(name);
-  if (isPart) last!.told.add(name);
-  const index = isPart ? -1 : open.findIndex(fits);
-  if (index < 0 && !isPart && COMMAND.test(name)) open.forEach(expectNoMore);
-  // the server answers in turn: what was asked before has no answer any more
-  for (const { answer } of open.splice(0, index)) answer(() => {});
-  if (index >= 0) last = { ...open.shift()!, frame: timer.frame, told: new Set([name]) };
   // an answer may have several parts, which come together; where time is short, the next frame goes on with them
-  if (!last || timer.frame - last.frame > 1) return tell();
+  if (last && timer.frame - last.frame > 1) last = undefined;
+  const fits = ({ ids }: Request): boolean => id !== undefined && ids.includes(id);
+  const next = open.findIndex(fits);
+  // a result and what it announces answer one request, and what another tap has asked for goes on waiting
+  if (last && fits(last) && !last.told.has(name) && open[next]?.tap !== last.tap) {
+    last.told.add(name);
+    // when the line has rested, it may as well be what he has asked for elsewhere, and he has to see it
+    if (next >= 0) last.places = [];
+  } else if (next >= 0) {
+    // the server answers in turn: what was asked before has no answer any more
+    for (const { answer } of open.splice(0, next)) answer(() => {});
+    last = { ...open.shift()!, frame: timer.frame, told: new Set([name]) };
+  } else if (COMMAND.test(name)) open.forEach(expectNoMore);
+  if (!last) return tell();
   last.frame = timer.frame;
   last.answer(() => {
     tell();

@@ -150,9 +150,14 @@ export class UIStage {
     return layer.children.some(view => view.mouseEnabled && this._panelPosCfg.get(view)?.isOpen);
   }
 
+  /** The topmost floating panel. */
+  get front(): Container | undefined {
+    return this._easyCloseUI.at(-1);
+  }
+
   /** Whether no other floating panel lies over this one. */
   isInFront(view: Container): boolean {
-    return this._easyCloseUI.at(-1) === view;
+    return this.front === view;
   }
 
   // ---- opening
@@ -301,8 +306,8 @@ export class UIStage {
 
   /** Closes the top panel: a click beside it, or the back key. */
   closeUIInStack(): void {
-    const top = this._easyCloseUI.at(-1);
-    if (top && !this.uiTweening(top)) this._panelPosCfg.get(top)?.cmder?.closeMe();
+    const { front } = this;
+    if (front && !this.uiTweening(front)) this._panelPosCfg.get(front)?.cmder?.closeMe();
   }
 
   /** Closes the floating panels, except those that the opener leaves open. */
@@ -381,9 +386,9 @@ export class UIStage {
   }
 
   private shieldClick(): void {
-    const top = this._easyCloseUI.at(-1);
+    const { front } = this;
     if (timer.has(this, this.leaveShield)) return;
-    if (!this._tweeningUI.size && top && this.closesByTap(top)) this.closeUIInStack();
+    if (!this._tweeningUI.size && front && this.closesByTap(front)) this.closeUIInStack();
   }
 
   /** A window has gone. While its last tap waits for an answer it stays dark, as for the window that follows. */

@@ -301,6 +301,17 @@ test("no hero who can be hired gives way to another under a finger", () => {
   expect([before, first()]).toEqual([false, "s1.朝露"]);
 });
 
+test("on a slow line nobody who has left is led to the trial's line-up, then or when he comes back", () => {
+  server.isLate = true;
+  tap(open(trial).btnCha);
+  trial.closeMe();
+  server.isLate = false;
+  pass(1000);
+  const before = advFmtManager.isOpen;
+  open(trial);
+  expect([before, advFmtManager.isOpen]).toEqual([false, false]);
+});
+
 test("a hired hero goes along, and a run that was left goes on", async () => {
   const { player: friend } = befriend("晚霞", 50);
   ask("13.12", { onlyId: friend.id, cardonlyId: friend.heroes.all[0].cardonlyid, fromType: 0 });

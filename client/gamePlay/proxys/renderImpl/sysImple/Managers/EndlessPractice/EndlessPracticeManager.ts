@@ -238,6 +238,11 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this.goOnFromHere();
   }
 
+  /** Whoever leaves before his line-up has come doesn't want it any more. */
+  override afterClose(): void {
+    this._openPanel = false;
+  }
+
   // ---- the screen
 
   private renderPanel(): void {

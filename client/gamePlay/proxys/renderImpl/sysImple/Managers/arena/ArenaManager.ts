@@ -13,6 +13,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { Button } from "#engine/controls/Button";
 import { page } from "#engine/host/page";
 import { stQueryRaceInfoRet } from "#messages/codes";
+import { hasLeft } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { PKUI } from "#ui/PKUI";
 import { CardFormatType } from "../card/format/CardFormatType";
@@ -120,7 +121,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
     [ArenaCmd.RET_RECORD]: () => this.noticeRecord(),
     [ArenaCmd.RET_RECORD_LOOK]: ({ thecode, ...record }) => {
       SendMsgTools.msgByOper(ArenaCmd.RET_RECORD_LOOK, thecode);
-      if (thecode) return;
+      if (thecode || hasLeft()) return;
       for (const panel of [ArenaChaRecord.getMe(), SysRef.chatManager, this, ArenaTop3Panel.getMe()]) panel?.closeMe();
       SysRef.othersManager.replay(record);
     },

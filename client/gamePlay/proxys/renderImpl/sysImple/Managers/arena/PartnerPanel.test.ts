@@ -29,6 +29,7 @@ import "../feature/FeatureManager";
 import "../friend/FriendManager";
 import "../funcOpen/FuncOpenManager";
 import { partsOf } from "../Others/ListCell";
+import "../rank/RankEntranManager";
 import "../rank/RankManager";
 import { EquipTip } from "../tips/EquipTip";
 import "../title/TitleManager";
@@ -159,6 +160,8 @@ test("a hero has the same numbers for others as for his own player", () => {
 test("he has them also where he is shown without his player", () => {
   const { template } = team[0];
   const own = SysRef.cardBagManager.Cards.find(({ CardID }) => CardID === template)!;
+  SysRef.rankManager.openMe();
+  pass(500);
   ask("16.13", { nType: RankKind.CAMPS + own.Camp, userOnlyId: other.player.id });
   const { labName, labCP } = screenOf(detail);
   expect([labName.text, labCP.text]).toEqual([own.Tpl.name, `${own.Cp}`]);
@@ -229,4 +232,19 @@ test("the record of a player completes each of his heroes", () => {
     equips: [{ mark: 2 }],
   });
   expect(CardTool.getCards(viewer.rivalInfo.displayInfo!, 0)).toEqual([]);
+});
+
+test("on a slow line nobody is shown to a player who has left the ranking", () => {
+  const visit = (leaves: boolean): boolean => {
+    SysRef.rankManager.openByMainType(1);
+    const { listRank } = screenOf(SysRef.rankManager);
+    const row = (listRank.array as { guid?: number }[]).findIndex(({ guid }) => guid === other.player.id);
+    server.isLate = true;
+    tap(listRank.cells[row]);
+    if (leaves) SysRef.rankManager.closeMe();
+    server.isLate = false;
+    pass(1000);
+    return PartnerPanel.getMe().isOpen;
+  };
+  expect([true, false].map(visit)).toEqual([false, true]);
 });

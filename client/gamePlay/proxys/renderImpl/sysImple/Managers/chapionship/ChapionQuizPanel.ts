@@ -53,7 +53,7 @@ export class ChapionQuizPanel extends ManagerBase<guanjunsai1UI> {
     },
     [ChapionShipCmd.REQ_ALLQUIZ_INFO]: bets => {
       this._coinNum = bets.curbetcoin;
-      QuizRecordPanel.getMe().openPanel(bets);
+      if (this.isOpen) QuizRecordPanel.getMe().openPanel(bets);
     },
     [ChapionShipCmd.MSG_QUIZ]: ({ errcode, curbetcoin }) => {
       SendMsgTools.msgByOper(ChapionShipCmd.MSG_QUIZ, errcode);

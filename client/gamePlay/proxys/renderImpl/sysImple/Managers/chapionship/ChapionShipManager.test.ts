@@ -209,6 +209,19 @@ test("whoever is out finds his last match, also when he comes into the game late
   expect(screenOf(SysRef.chapionRacePanel).boxLeft.dataSource?.name).toBe(own!.versusInfo!.attackername);
 });
 
+test.each([
+  ["btnDazen", ChapionTop3Panel.getMe()],
+  ["btnRecord", ChapionReportPanel.getMe()],
+] as const)("on a slow line %s opens nothing for somebody who has left", (button, window) => {
+  const page = open(manager);
+  server.isLate = true;
+  tap(page[button]);
+  manager.closeMe();
+  server.isLate = false;
+  pass(1000);
+  expect(window.isOpen).toBe(false);
+});
+
 test("the first three can be worshipped once a day, and places tell what they bring", () => {
   const page = open(manager);
   tap(page.btnDazen);

@@ -6,6 +6,7 @@ import { dayAfter, formatDate, formatDuration, inSeconds } from "#client/game/re
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
+import { hasLeft } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guanjunsaiUI } from "#ui/guanjunsaiUI";
 import "../arena/PvpParent";
@@ -82,7 +83,7 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
       if (starttime) tellAtHome(`champions${starttime}`, () => ChapionTopPanel.getMe().showPanel(topthree, starttime));
     },
     [ChapionShipCmd.MSG_CHAPION_RANK]: ranking => {
-      if (this._wantsPodium) ChapionTop3Panel.getMe().showPanel(ranking);
+      if (this._wantsPodium && this.isOpen) ChapionTop3Panel.getMe().showPanel(ranking);
       this._wantsPodium = false;
     },
     [ChapionShipCmd.MSG_MOBAI]: worships => {
@@ -90,7 +91,7 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
       if (ChapionTop3Panel.getMe().isOpen) ChapionTop3Panel.getMe().showPanel(undefined, true);
       if (worships.errcode) SendMsgTools.msgByOper(ChapionShipCmd.MSG_MOBAI, worships.errcode);
     },
-    [ChapionShipCmd.MSG_REPORT]: ({ infos }) => ChapionReportPanel.getMe().showPanel(infos),
+    [ChapionShipCmd.MSG_REPORT]: ({ infos }) => this.isOpen && ChapionReportPanel.getMe().showPanel(infos),
     [ChapionShipCmd.MSG_BARRAGE]: ({ barrages }) => {
       this._comments = barrages.map(({ content }) => ({ desc: content }));
     },
@@ -177,7 +178,7 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
     const { operType } = this;
     this.operType = 0;
     SendMsgTools.msgByOper(ChapionShipCmd.MSG_CHAPION_RECORD, errcode);
-    if (errcode) return;
+    if (errcode || hasLeft()) return;
     if (operType) CombatStatisticsPanel.getMe().showStatistics(fightrecord!);
     else SysRef.othersManager.replay({ fightrecord });
   }

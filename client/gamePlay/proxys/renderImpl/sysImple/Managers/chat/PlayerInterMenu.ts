@@ -3,6 +3,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { escapeMarkup } from "#client/game/resource/format/markup";
+import { hasLeft } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { PartnerPanel } from "../arena/PartnerPanel";
 import { CardFormatType } from "../card/format/CardFormatType";
@@ -38,8 +39,9 @@ export class PlayerInterMenu extends ManagerBase {
   }
 
   private showPlayer(answer: PlayerAnswer): void {
-    if (answer.displayInfo) return PartnerPanel.getMe().showPanel(answer);
-    SendMsgTools.message("没有找到这位玩家");
+    const { displayInfo } = answer;
+    if (displayInfo && !hasLeft()) return PartnerPanel.getMe().showPanel(answer);
+    if (!displayInfo) SendMsgTools.message("没有找到这位玩家");
     // the line-up was chosen for this player only
     CardFormatType.CURTYPE = CardFormatType.HUNT;
   }

@@ -51,7 +51,7 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
 
   protected override readonly hears = hearing({
     [ChlgBookCmd.MSG_INFO]: info => this.update(info),
-    [ChlgBookCmd.RET_CHLG_REC]: records => ChlgBookRecsTip.getMe().open(records),
+    [ChlgBookCmd.RET_CHLG_REC]: records => this.isOpen && ChlgBookRecsTip.getMe().open(records),
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkEntrance(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkEntrance(),
   });

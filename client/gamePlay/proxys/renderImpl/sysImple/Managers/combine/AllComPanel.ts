@@ -1,3 +1,4 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
@@ -20,13 +21,16 @@ export class AllComPanel extends ManagerBase<combine2UI> {
   private _batches: readonly Batch[] = [];
   private _slot = 0;
   private _gold = 0;
+  private _isCurrent!: () => boolean;
 
   static readonly getMe = single(() => create(AllComPanel, combine2UI, "combine2", "", false));
 
-  showPanel(batches: readonly Batch[], slot: number, gold: number): void {
+  /** @param isCurrent whether that is still all: the server would also use up what has come meanwhile */
+  showPanel(batches: readonly Batch[], slot: number, gold: number, isCurrent = (): boolean => true): void {
     this._batches = batches;
     this._slot = slot;
     this._gold = gold;
+    this._isCurrent = isCurrent;
     this.openMe();
   }
 
@@ -50,7 +54,12 @@ export class AllComPanel extends ManagerBase<combine2UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnSure, btnCancel } = this._ui;
-    if (target === btnSure) this.sendRpcNotice(CombineCmd.REQ_EQUIP_COM, { isbatch: true, equippos: this._slot });
+    if (target === btnSure) this.make();
     if (target === btnSure || target === btnCancel) this.closeMe();
+  }
+
+  private make(): void {
+    if (this._isCurrent()) this.sendRpcNotice(CombineCmd.REQ_EQUIP_COM, { isbatch: true, equippos: this._slot });
+    else SendMsgTools.message("材料已变化，请重新确认");
   }
 }

@@ -87,6 +87,16 @@ test("what comes in meanwhile isn't used up as well", () => {
   expect([owned(bamboo), owned(iron)]).toEqual([3, 1]);
 });
 
+test("whoever agrees to make all that he has read makes no more than that", () => {
+  have(`${bamboo}_3`);
+  tap(open(SysRef.equipComPanel).btnAll);
+  pass(600);
+  const { btnSure } = AllComPanel.getMe().uiLoader!.view as combine2UI;
+  world.give(`${bamboo}_6`);
+  tap(btnSure);
+  expect([owned(bamboo), message.mock.lastCall]).toEqual([9, ["材料已变化，请重新确认"]]);
+});
+
 test("makes all: what is made is the next one's material", () => {
   const press = (): void => tap(open(SysRef.equipComPanel).btnAll);
   const plan = (): unknown[] => {

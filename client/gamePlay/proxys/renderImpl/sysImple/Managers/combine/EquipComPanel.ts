@@ -154,10 +154,14 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   }
 
   private makeAll(): void {
-    const { batches, gold } = planAll(this._ui.listEquip.array as Product[]);
+    const chain = this._ui.listEquip.array as Product[];
+    const { batches, gold } = planAll(chain);
     if (CoinType.getCoinNum(CoinType.GOLD) < gold) SendMsgTools.message("金币不足");
     else if (!batches.length) SendMsgTools.message("当前没有可合成的装备");
-    else AllComPanel.getMe().showPanel(batches, batches[0].product.equipInfo.index, gold);
+    else {
+      const isCurrent = (): boolean => planAll(chain).gold === gold;
+      AllComPanel.getMe().showPanel(batches, batches[0].product.equipInfo.index, gold, isCurrent);
+    }
   }
 }
 

@@ -137,6 +137,21 @@ test("brackets, reports, ranking and podium tell how it goes on", () => {
   expect([page.boxInfo.visible, page.labTime.text.slice(0, 4)]).toEqual([false, "155:"]);
 });
 
+test.each([
+  ["btnRecord", CsChapionReport.getMe()],
+  ["btnRank", CsChapionRank.getMe()],
+  ["btnDazen", CsChapionTop.getMe()],
+] as const)("on a slow line %s opens nothing for somebody who has left", (button, window) => {
+  goToOpening();
+  const page = open(manager);
+  server.isLate = true;
+  tap(page[button]);
+  manager.closeMe();
+  server.isLate = false;
+  pass(1000);
+  expect(window.isOpen).toBe(false);
+});
+
 test("whoever has asked a moment too early still hears that it runs, and when the next one comes", () => {
   goToOpening();
   const page = open(manager);

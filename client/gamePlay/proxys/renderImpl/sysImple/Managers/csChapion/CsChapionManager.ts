@@ -9,6 +9,7 @@ import { readInts } from "#client/game/resource/format/lists";
 import { formatDuration, inMs, inSeconds, onDayOf } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { hasLeft } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { kuafuguanjunsaiUI } from "#ui/kuafuguanjunsaiUI";
 import { CardFormatType } from "../card/format/CardFormatType";
@@ -76,12 +77,12 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
 
   protected override readonly hears = hearing({
     [CsChapionCmd.MSG_INFO]: info => this.updateInfo(info),
-    [CsChapionCmd.MSG_RECORD]: ({ infos }) => CsChapionReport.getMe().showPanel(infos),
-    [CsChapionCmd.MSG_TOP]: podium => CsChapionTop.getMe().showPanel(podium),
-    [CsChapionCmd.MSG_RACE]: race => this.updateRace(race),
+    [CsChapionCmd.MSG_RECORD]: ({ infos }) => !hasLeft() && CsChapionReport.getMe().showPanel(infos),
+    [CsChapionCmd.MSG_TOP]: podium => !hasLeft() && CsChapionTop.getMe().showPanel(podium),
+    [CsChapionCmd.MSG_RACE]: race => !hasLeft() && this.updateRace(race),
     [CsChapionCmd.MSG_QUIZ]: offer => this.updateQuiz(offer),
-    [CsChapionCmd.QUIZ_RECORD]: bets => CsChapionRecord.getMe().openPanel(bets),
-    [CsChapionCmd.MSG_RANK]: ranking => CsChapionRank.getMe().showPanel(ranking),
+    [CsChapionCmd.QUIZ_RECORD]: bets => !hasLeft() && CsChapionRecord.getMe().openPanel(bets),
+    [CsChapionCmd.MSG_RANK]: ranking => !hasLeft() && CsChapionRank.getMe().showPanel(ranking),
     [CsChapionCmd.MSG_OPEN_TIP]: ({ _info: news }) => this.announce(news?.itemid === OPENED),
     // before that the server hasn't told its time
     [UINotice.FUNC_CONDITION_INITED]: () => this.calculateOpenTime(),
@@ -124,6 +125,7 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
 
   private updateQuiz(offer: netData.stReturnCrsChampionGuessInfo): void {
     if (offer.nNewResVal) SendMsgTools.message("获得60冠军竞猜币");
+    if (hasLeft()) return;
     if (offer.briefinginfo?.battleTmpId) CsChapionQuiz.getMe().showPanel(offer);
     else SendMsgTools.message("当前没有竞猜");
   }

@@ -1,5 +1,7 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { timer } from "#engine/Timer";
 import { WealthType } from "#server/feature";
 import { curiosOf } from "#server/features/curios/curioBag";
 import { curios } from "#server/features/curios/curios";
@@ -146,6 +148,36 @@ test("a claimed prize that comes while he hunts isn't taken for what he finds", 
     return popup().btnAgain.visible;
   });
   expect([offers, player.bag.count(TOKEN)]).toEqual([[false, true], 0]);
+});
+
+test("a find from the tomb doesn't end the wait for the hoard's answer", () => {
+  const hoard = open(GoldDragonPanel.getMe());
+  // the free one
+  tap(hoard.btn1);
+  pass(5000);
+  leave();
+  GoldDragonPanel.getMe().closeMe();
+  server.change(({ wallet }) => wallet.set(WealthType.YB, 3000));
+  server.give(`${DRAGON_TOKEN}_10`);
+  const tomb = enter();
+  const net = ACGRender.net!;
+  const send = net.checkSendSes2Srv;
+  const slowLine = vi.spyOn(net, "checkSendSes2Srv").mockImplementation((...request) => {
+    timer.once(5000, {}, () => send.apply(net, request));
+  });
+  onTestFinished(() => slowLine.mockRestore());
+  tap(tomb.btn1);
+  tapAtOnce(tomb.btnClose);
+  open(GoldDragonPanel.getMe());
+  pass(2000);
+  tapAtOnce(hoard.btn10);
+  pass(2000);
+  expect(popup().btnAgain.visible).toBe(false);
+  leave();
+  pass(500);
+  tapAtOnce(hoard.btn1);
+  pass(10_000);
+  expect([player.wallet.get(WealthType.YB), player.bag.count(DRAGON_TOKEN)]).toEqual([3000, 0]);
 });
 
 test("whoever taps or leaves doesn't wait, and hunts once", () => {

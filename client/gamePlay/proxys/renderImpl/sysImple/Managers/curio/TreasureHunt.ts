@@ -8,6 +8,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { cycleOf, isClaimed, progressOf } from "#client/gamePlay/rules/treasureHunts";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
+import { pointer } from "#engine/Pointer";
 import type { Scene } from "#engine/scene/Scene";
 import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
@@ -59,7 +60,7 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
   private _treaInfo?: netData.stXunbaoInfo;
   /** How many hunts are under way. */
   private _hunts = 0;
-  /** How many claimed prizes are answered before them, in the same words; all until the server is asked. */
+  /** How many claimed prizes and hunts elsewhere are answered before them, in the same words; all until the server is asked. */
   private _ahead = 0;
   /** When the last one has begun. */
   private _since = 0;
@@ -223,10 +224,14 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
       this._hunts = count;
       this._ahead = Number.POSITIVE_INFINITY;
       this._since = timer.now;
-      this.summon(() => {
-        this._ahead = underWay(CurioTreaCmd.REQ_RWD).length;
-        this.sendRpcNotice(CurioTreaCmd.REQ_SUMMON, { nType: this.terms.type, nNum: count });
-      });
+      const { tapped } = pointer;
+      const { type } = this.terms;
+      const ask = (): void => {
+        const elsewhere = underWay(CurioTreaCmd.REQ_SUMMON).filter(({ nType }) => nType !== type);
+        this._ahead = underWay(CurioTreaCmd.REQ_RWD).length + elsewhere.length;
+        this.sendRpcNotice(CurioTreaCmd.REQ_SUMMON, { nType: type, nNum: count });
+      };
+      this.summon(() => pointer.because(tapped, ask));
     };
     if ((count === 1 && this.isFree) || world.data.bag.getItemCountByBaseId(id) >= count) hunt();
     else if (!this.ybCanSum(count)) SendMsgTools.message("元宝次数不足");

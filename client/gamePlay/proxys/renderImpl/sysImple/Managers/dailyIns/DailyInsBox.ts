@@ -10,6 +10,7 @@ import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { MessageBox } from "../messageBox/MessageBox";
 import { ListCell } from "../Others/ListCell";
+import type { DailyInsRow } from "./DailyInsTpl";
 import type { Difficulty } from "./DailyKind";
 
 interface Parts {
@@ -48,8 +49,8 @@ export class DailyInsBox extends ListCell<Difficulty, Parts> {
   }
 
   private clicked(): void {
-    const { kind } = this.dataSource!;
-    if (kind.freeLeft > 0) this.ask();
+    const { kind, tpl } = this.dataSource!;
+    if (kind.freeLeft > 0) this.ask(tpl);
     else if (kind.boughtLeft > 0) this.buy(this.dataSource!);
     else SendMsgTools.message("提升VIP可获得更多次数");
   }
@@ -57,11 +58,11 @@ export class DailyInsBox extends ListCell<Difficulty, Parts> {
   private buy({ kind, tpl, isCleared }: Difficulty): void {
     const price = RTTool.cStr(`${kind.priceOf(tpl.diff)}元宝`, "#32bff9");
     const question = `是否花费${price}${isCleared ? "扫荡" : "挑战"}一次`;
-    MessageBox.showMsg(isCleared ? question : `${question}<br/>挑战失败返还花费`, () => this.ask());
+    MessageBox.showMsg(isCleared ? question : `${question}<br/>挑战失败返还花费`, () => this.ask(tpl));
   }
 
-  private ask(): void {
-    const { type: nType, diff: nLevel } = this.dataSource!.tpl;
+  /** Another difficulty may stand here when the player has answered a question. */
+  private ask({ type: nType, diff: nLevel }: DailyInsRow): void {
     SysRef.dailyInsManager.ask({ nType, nLevel });
   }
 }

@@ -198,6 +198,21 @@ test("more can be bought by nobles, also everything at once, and a new day begin
   expect([times(), btnFree.disabled]).toEqual(["今日剩余免费挑战2次", false]);
 });
 
+test("the player pays for the difficulty that he was asked about, though the list has moved on meanwhile", async () => {
+  await beginSweeping();
+  ennoble();
+  const tellProgress = (): void => answer("7.17", { datas: [{ nType: 1, nLevel: 10, nFree: 2, nBuy: 0 }] });
+  tellProgress();
+  screenOf(dailyInsManager).listIns.scrollTo(0);
+  const asked = vi.spyOn(MessageBox, "showMsg");
+  tap(partsOfRow(0).btnChlg as never);
+  tellProgress();
+  pass(100);
+  takeRequests();
+  asked.mock.lastCall![1]!(true);
+  expect(takeRequests()).toEqual([["7.18", { nType: 1, nLevel: 1 }]]);
+});
+
 test("a second victory counts as one, also when the server tells later what the first has cleared", () => {
   const { insID } = QueryTools.getTplList("mydb_richangfuben_tbl_utf8")![0];
   for (const screen of [ChlgRwdPanel.getMe(), ItemGetPanel.getMe()]) {
@@ -210,6 +225,7 @@ test("a second victory counts as one, also when the server tells later what the 
 
 test("a tab waits for its level", () => {
   send(160);
+  dailyInsManager.openByType(DailyInsType.GOLD);
   dailyInsManager.openByType(DailyInsType.UP);
   const { tabIns, imgArrowR } = screenOf(dailyInsManager);
   expect([tabIns.selectedIndex, message.mock.lastCall, imgArrowR.visible]).toEqual([0, ["26级开启"], true]);

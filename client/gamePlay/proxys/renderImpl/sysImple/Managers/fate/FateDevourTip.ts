@@ -274,8 +274,10 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
     if (target !== this._ui.btnDevour) return;
     const chosen = this._bagList.filter(({ select }) => select).map(({ item }) => item?.quality ?? 0);
     const best = Math.max(0, ...chosen);
-    if (best < PURPLE) this.devour();
-    else MessageBox.showMsg(question(best, FateDevourTip.getColor(best)), () => this.devour());
+    const { request } = this;
+    const devour = (): void => this.sendRpcNotice(FateCmd.REQ_DEVOUR_FATE, request);
+    if (best < PURPLE) devour();
+    else MessageBox.showMsg(question(best, FateDevourTip.getColor(best)), devour);
   }
 
   /** Fodder and poor fates first: a grown fate leaves the rest. */
@@ -284,8 +286,9 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
     return [...chosen.filter(isFodder), ...chosen.filter(food => !isFodder(food))].map(idOf);
   }
 
-  private devour(): void {
+  /** What is chosen now. Other fates may be, or none, when the player has answered a question. */
+  private get request(): netData.Request<typeof FateCmd.REQ_DEVOUR_FATE> {
     const request = { tItem64Id: this._info.data?.onlyId, fItem64Ids: this.meal };
-    this.sendRpcNotice(FateCmd.REQ_DEVOUR_FATE, this._onlyId ? { ...request, cardonlyid: this._onlyId } : request);
+    return this._onlyId ? { ...request, cardonlyid: this._onlyId } : request;
   }
 }

@@ -12,6 +12,7 @@ import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
 import { answer, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import type { yunshitips1UI } from "#ui/yunshitips1UI";
 import "../activity/loop/LoopDivine";
 import { CardPanel } from "../card/CardPanel";
 import "../card/cardBase/CardBagManager";
@@ -182,6 +183,24 @@ test("a fate that was taken out of the choice isn't eaten with the next tap, tho
   pass(500);
   expect([choice(), tip.radio1.selected]).toEqual([[false, false, false], true]);
   tap(tip.radio1);
+  ask.mockRestore();
+});
+
+test.each([
+  ["by hand", (tip: yunshitips1UI) => tip.listBag.cells[0]],
+  ["with a filter", (tip: yunshitips1UI) => tip.radio0],
+])("what was chosen %s is eaten when the player agrees, and not what has come meanwhile", (_way, choiceIn) => {
+  const { listBag } = openPage(purple, purple);
+  tap(listBag.cells[0]);
+  tap(screenOf(FateTips.getMe()).btnDevour);
+  const tip = screenOf(FateDevourTip.getMe());
+  const ask = vi.spyOn(MessageBox, "showMsg").mockReturnValue(undefined as never);
+  tap(choiceIn(tip), tip.btnDevour);
+  server.change(player => void addFate(player, orange));
+  ask.mock.lastCall![1]!(true);
+  pass(500);
+  expect(fateBag(server.player).map(({ baseId }) => baseId)).toEqual([purple, orange]);
+  if (tip.radio0.selected) tap(tip.radio0);
   ask.mockRestore();
 });
 

@@ -138,6 +138,17 @@ test("a question that comes up in a forced step can be answered; then the step g
   expect([box.isOpen, Spotlight.getMe().visible, guides.curGuide?.curProg?.waitingOper]).toEqual([false, true, true]);
 });
 
+test("what is folded away beside the page is pointed at once it is back", () => {
+  const isShown = () => guides.curGuide?.curProg?.waitingOper;
+  screen.btnClose.y -= 2000;
+  start({ type: CLICK, compName: "btnClose", forceGuide: 1 });
+  pass(breath);
+  expect(isShown()).toBe(false);
+  screen.btnClose.y += 2000;
+  pass(breath);
+  expect(isShown()).toBe(true);
+});
+
 test("what the player doesn't press is pressed for him", () => {
   start({ type: CLICK, compName: "btnClose", toNextCD: 5000 }, { type: SPEAK, words: "好", forceGuide: 1 });
   pass(4900);

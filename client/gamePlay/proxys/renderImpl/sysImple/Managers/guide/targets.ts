@@ -1,6 +1,6 @@
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { Container } from "#engine/Container";
+import { Container, inside } from "#engine/Container";
 import { List } from "#engine/controls/List";
 import { stage } from "#engine/Stage";
 import { ManagerBase } from "../ManagerBase";
@@ -38,8 +38,10 @@ export function isWithinReach(control: Container): boolean {
     if (!node.visible || node.disabled) return false;
   if (ACGRender.myTips.children.some(view => isQuestion(view) && !view.contains(control))) return false;
   const { x, y } = control.localToGlobal({ x: control.width / 2, y: control.height / 2 });
+  // what is folded away stands beside the page
+  if (!inside({ x: 0, y: 0, width: stage.width, height: stage.height }, x, y)) return false;
   const hit = stage.hitTest(x, y);
-  return !hit || control.contains(hit) || hit.contains(control);
+  return control.contains(hit) || hit.contains(control);
 }
 
 /** Windows open on this layer to ask something. */

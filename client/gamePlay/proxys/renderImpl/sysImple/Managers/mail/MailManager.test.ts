@@ -172,6 +172,17 @@ test("a server that says only how it went is asked for the letters that are left
   expect(takeRequests()).toEqual([["8.10", {}], ["8.1"]]);
 });
 
+test("on a slow line a letter doesn't open for somebody who has left", () => {
+  write(letter("公告"));
+  const { listMail } = open(SysRef.mailManager);
+  server.isLate = true;
+  tap(listMail.cells[0]);
+  SysRef.mailManager.closeMe();
+  server.isLate = false;
+  pass(1000);
+  expect(MailPanel.getMe().isOpen).toBe(false);
+});
+
 test("what is asked for on a dead line can be asked for again on the next", () => {
   write(letter("药", `${HERB}_1`));
   const { btnGet } = open(SysRef.mailManager);

@@ -63,9 +63,9 @@ export class MailManager extends ManagerBase<youjianUI> {
     if (!letter) return;
     const entry = this._mailArr.find(({ dwMailID }) => dwMailID === letter.dwMailID);
     if (entry) entry.boRead = letter.boRead;
-    MailPanel.getMe().showDetail(letter);
     this.showTip();
     if (!this.isOpen) return;
+    MailPanel.getMe().showDetail(letter);
     this._mailArr.sort(inOrder);
     this.showList();
   }

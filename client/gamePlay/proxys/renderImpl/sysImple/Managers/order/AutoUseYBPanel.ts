@@ -12,10 +12,8 @@ const QUESTION = 1192;
 export class AutoUseYBPanel extends TipsBase<tishi5UI, { readonly index: number }> {
   static readonly getMe = single(() => create(AutoUseYBPanel, tishi5UI, undefined, "", false));
 
-  /** The player doesn't want to be asked again. */
-  get selected(): boolean {
-    return this._ui?.checkTips.selected ?? false;
-  }
+  /** The player has agreed, and doesn't want to be asked again. A tick alone agrees to nothing. */
+  selected = false;
 
   override initPanel(): void {
     const { labTips, htmlDesc, htmlDesc1, boxCost } = this._ui;
@@ -29,6 +27,8 @@ export class AutoUseYBPanel extends TipsBase<tishi5UI, { readonly index: number 
     const { btnConfirm, btnCancel, checkTips } = this._ui;
     if (target === btnCancel) checkTips.selected = false;
     if (target === btnConfirm || target === btnCancel) this.closeMe();
-    if (target === btnConfirm) SysRef.orderManager.reqOper(this._info.index, true);
+    if (target !== btnConfirm) return;
+    this.selected = checkTips.selected;
+    SysRef.orderManager.reqOper(this._info.index, true);
   }
 }

@@ -17,12 +17,14 @@ const LOWEST = 2;
 /** Asks which quality a quick hunt is for; the player may have it remember that. */
 export class OrderAutoPanel extends ManagerBase<Takeawayfood2UI> {
   protected override readonly keepsOthers = true;
+  /** The player has begun a hunt, and wants the next ones to be like it. */
+  private _isRemembered = false;
 
   static readonly getMe = single(() => create(OrderAutoPanel, Takeawayfood2UI));
 
   /** Who has his choice remembered isn't asked. */
   override beforeOpen(): boolean {
-    if (!this._ui?.checkAuto.selected) return true;
+    if (!this._isRemembered) return true;
     this.hunt();
     return false;
   }
@@ -46,6 +48,8 @@ export class OrderAutoPanel extends ManagerBase<Takeawayfood2UI> {
     const { btnConfirm, btnCancel, checkAuto } = this._ui;
     if (target === btnCancel) checkAuto.selected = false;
     if (target === btnConfirm || target === btnCancel) this.closeMe();
-    if (target === btnConfirm) this.hunt();
+    if (target !== btnConfirm) return;
+    this._isRemembered = checkAuto.selected;
+    this.hunt();
   }
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
+import { pointer } from "#engine/Pointer";
 import type { Label } from "#engine/text/Label";
 import { emTakeawayRet as codes } from "#messages/codes";
 import { WealthType } from "#server/feature";
@@ -172,6 +173,32 @@ test("a quick hunt looks for a quality, and asks before it takes ingots", () => 
   tap(btnAuto);
   tap(screenOf(OrderAutoPanel.getMe()).btnConfirm);
   expect(hear()).toBe("已有任务");
+});
+
+test("whoever ticks a box of the quick hunt and taps beside the window has agreed to nothing", () => {
+  const press = (...targets: Container[]): void => {
+    for (const target of targets) {
+      tap(target);
+      pass(500);
+    }
+  };
+  const tapBeside = (): void => {
+    pointer.tap(5, 5);
+    pass(500);
+  };
+  const { btnRefresh, checkAuto, btnAuto } = screen();
+  press(btnRefresh, checkAuto, btnAuto);
+  const choice = screenOf(OrderAutoPanel.getMe());
+  press(choice.checkAuto);
+  tapBeside();
+  press(btnAuto, choice.checkAuto, choice.btnConfirm);
+  const question = screenOf(AutoUseYBPanel.getMe());
+  press(question.checkTips);
+  tapBeside();
+  press(btnAuto, choice.btnConfirm);
+  pass(3000);
+  expect([AutoUseYBPanel.getMe().isOpen, wallet.get(WealthType.YB)]).toEqual([true, 500]);
+  tap(question.btnCancel);
 });
 
 test("requests that no screen would send change nothing", () => {

@@ -1,5 +1,7 @@
 import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { pointer } from "#engine/Pointer";
+import type { Tap } from "#engine/Tap";
 import { timer } from "#engine/Timer";
 import { emHeroConvertRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -22,8 +24,8 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   /** Read when somebody first asks for them. */
   private _heroes?: readonly RecipeHero[];
   private _page?: RecipePage;
-  /** The next result is that of this page, not of a hero's screen. */
-  private _isAsked = false;
+  /** The taps that have asked for a star on this page, not on a hero's screen. */
+  private readonly _asked = new WeakSet<Tap>();
 
   constructor() {
     super(yingxiongshendianzi1UI, "yingxiongshendianzi1", "yingxiongshendian.json");
@@ -98,14 +100,13 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     const { Parm1OnlyId, Parm2OnlyId, Parm2Item } = costs.chosen;
     const others = Parm1OnlyId.filter(id => id !== HeroOnlyId);
     const body = { HeroOnlyId, Parm1OnlyId: others, Parm2OnlyId, Parm2Item };
-    this._isAsked = true;
+    if (pointer.tapped) this._asked.add(pointer.tapped);
     this.sendRpcNotice(CardCmd.REQ_UPSTAR, body);
   }
 
   /** The result names the template that the hero had before. */
   private celebrate(code: number, result?: OperResult): void {
-    const isAsked = this._isAsked;
-    this._isAsked = false;
+    const isAsked = pointer.tapped !== undefined && this._asked.has(pointer.tapped);
     if (!this.isOpen || !isAsked || code !== emHeroConvertRet.HC_SUCC) return;
     StarTaskPanel.getMe().closeMe();
     const card = this.heroes.find(({ recipe }) => recipe.row.id === result?.nParam1);

@@ -275,3 +275,30 @@ test("a faction's tower asks for its heroes, on its days", async () => {
   expect([raceTower.isOpen, raceTower.myScore, ChlgFailPanel.getMe().isOpen]).toEqual([false, 0, false]);
   expect(mailbox.of(server.player).letters.map(({ title }) => title)).toEqual(["种族塔排行奖励"]);
 });
+
+test("on a slow line a challenge that was bought opens no line-up for somebody who has left", () => {
+  const canFight = vi.spyOn(raceTower, "canCha", "get").mockReturnValue(false);
+  const asked = vi.spyOn(MessageBox, "showMsg");
+  open(RaceMainPanel.getMe());
+  tap(screenOf(RaceMainPanel.getMe()).box2);
+  tap(partsOf<Record<"btnChlg", never>>(screenOf(raceTower).listStage.cells[0]).btnChlg);
+  server.isLate = true;
+  tap(screenOf(asked.mock.results.at(-1)!.value as MessageBox).btnConfirm);
+  raceTower.closeMe();
+  server.isLate = false;
+  pass(1000);
+  canFight.mockRestore();
+  expect([RaceTowerFormat.getMe().isOpen, server.player.wallet.get(WealthType.YB)]).toEqual([false, 950]);
+});
+
+test("on a slow line a kept fight closes nothing that was opened since", async () => {
+  open(manager);
+  await beatFirst();
+  const [fastest] = openRecords().listView.cells;
+  server.isLate = true;
+  tap(partsOf<Record<"btnLook", never>>(fastest).btnLook);
+  open(SysRef.arenaManager);
+  server.isLate = false;
+  await play(600);
+  expect([SysRef.arenaManager.isOpen, practiceTowerField.isOpen]).toEqual([true, false]);
+});

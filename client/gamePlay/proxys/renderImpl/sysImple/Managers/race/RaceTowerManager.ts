@@ -233,7 +233,7 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     this.renew();
     if (!this.auto) return;
     this.auto = false;
-    this.begin(this.format!);
+    if (this.isOpen) this.begin(this.format!);
   }
 
   private accepted({ thecode, prizeitems }: netData.stZZTQueryFightRet): void {
@@ -257,7 +257,8 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
   }
 
   private showRanking(answer: netData.stQueryRank_Ret): void {
-    if (answer.retmsgValid && answer._type === RankType.RACETOWER) RaceTowerRankPanel.getMe().showPanel(answer);
+    const isMeant = answer.retmsgValid && answer._type === RankType.RACETOWER;
+    if (isMeant && this.isOpen) RaceTowerRankPanel.getMe().showPanel(answer);
   }
 }
 

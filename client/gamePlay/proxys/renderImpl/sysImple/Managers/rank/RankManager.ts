@@ -44,7 +44,7 @@ export class RankManager extends ManagerBase<paihangUI> {
 
   protected override readonly hears = hearing({
     [RankCmd.RET_RANK_INFO]: ranking => this.update(ranking),
-    [RankCmd.RET_DEV_RANK]: hero => showHero(hero),
+    [RankCmd.RET_DEV_RANK]: hero => this.isOpen && showHero(hero),
     [ARENA_LIST]: ({ infos }) => this.keep(ARENA, infos as Partial<RankRow>[] as RankRow[]),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.render(),
     [UINotice.MASTER_ABILITY_CHANGE]: () => this.render(),

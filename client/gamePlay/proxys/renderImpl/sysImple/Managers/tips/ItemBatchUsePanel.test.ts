@@ -2,12 +2,12 @@ import { expect, test, vi } from "vitest";
 import { world as client } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { items } from "#server/features/items";
-import { pass, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { pass, startScreens, takeRequests, tap, tapAtOnce } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { daojutips5UI } from "#ui/daojutips5UI";
 import { ItemBatchUsePanel } from "./ItemBatchUsePanel";
 
-const scroll = 703011;
+const [scroll, tome] = [703011, 703012];
 
 startScreens();
 const world = joinWorld(items);
@@ -64,4 +64,19 @@ test("uses them when the bag has room for what comes out", () => {
   tap(show(10, 10).btnUse);
   expect(takeRequests()).toMatchObject([["3.26x", { nCnt: 10 }]]);
   expect([client.data.bag.getItemCountByBaseId(scroll), client.data.wealth.getNumByType(7) > exp]).toEqual([0, true]);
+});
+
+test("on a slow line another kind of item doesn't wait for the first", () => {
+  world.give(`${tome}_5`);
+  const { btnUse, btnReduce1 } = show(3, 10);
+  world.isLate = true;
+  tap(btnUse);
+  pass(600);
+  panel.batchUse(client.data.bag.getItemByBaseId(tome)!);
+  pass(1000);
+  tapAtOnce(btnReduce1, btnUse);
+  expect(takeRequests()).toMatchObject([
+    ["3.26x", { nCnt: 3 }],
+    ["3.26x", { nCnt: 4 }],
+  ]);
 });

@@ -34,6 +34,7 @@ export class ItemBatchUsePanel extends TipsBase<daojutips5UI> {
   override afterOpen(): void {
     const { boxItem, labName, boxNum, btnUse } = this._ui;
     const { baseInfo, dwCount = 1, i64Id } = this._curItem;
+    this._ui.subject = i64Id;
     boxItem.dataSource = this._curItem;
     labName.text = baseInfo.name;
     boxNum.visible = baseInfo.useStr !== NO_USE && Boolean(i64Id);

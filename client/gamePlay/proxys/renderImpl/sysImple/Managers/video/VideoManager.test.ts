@@ -58,6 +58,16 @@ test("a duel is watched and leads back to the hall; its statistics play nothing"
   expect([CombatStatisticsPanel.getMe().isOpen, fightField.combating]).toEqual([true, false]);
 });
 
+test.each(["btnLook", "btnData"])("on a slow line %s shows nothing to somebody who has left", async button => {
+  const { listVideo } = openDuels();
+  server.isLate = true;
+  tap(partOf(listVideo, 0, button));
+  videoManager.closeMe();
+  server.isLate = false;
+  await play(600);
+  expect([fightField.isOpen, CombatStatisticsPanel.getMe().isOpen]).toEqual([false, false]);
+});
+
 test("a fight is liked once, collected, and shared from the hall at the hall's pace", () => {
   const { listVideo, imgOpt, btnjob1, btnjob2, btnjob3, btnCollect } = openDuels();
   const likes = Number(partOf(listVideo, 0, "like").text);

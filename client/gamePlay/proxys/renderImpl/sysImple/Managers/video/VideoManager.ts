@@ -8,6 +8,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
+import { hasLeft } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { vedioUI } from "#ui/vedioUI";
 import { ChlgBookRecsTip } from "../chlgBook/ChlgBookRecsTip";
@@ -110,7 +111,7 @@ export class VideoManager extends ManagerBase<vedioUI> {
   private play({ recordindex, errcode, forcereplay, fightrecord }: Replay): void {
     if (!this.isOpen && !this._waitRet && !forcereplay) return;
     this._waitRet = false;
-    if (errcode) return;
+    if (errcode || hasLeft()) return;
     const { combatChlgManager } = SysRef;
     const { _operType: operType } = this;
     if (forcereplay) return combatChlgManager.handleChlgCombat(fightrecord, true);

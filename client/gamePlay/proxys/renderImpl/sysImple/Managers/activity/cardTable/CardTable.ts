@@ -118,6 +118,8 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
 
   override afterOpen(): void {
     super.afterOpen();
+    // tables of one kind share the free draw
+    this._ui.subject = this.counters.kind;
     const { btnRec, btnCardTrain } = this._ui;
     this._draws = drawsOf(this.definition?.param4Desc);
     btnRec.visible = (this.definition?.desc ?? NONE) !== NONE;

@@ -8,8 +8,8 @@ type Done = () => void;
 
 /** A card on the board, with a prize on its face or none. It turns around its middle. */
 export class PrizeCard extends ListCell<unknown, { ctn: Container; back: Container }> {
-  /** Makes it a button: whoever still hammers where a window has closed doesn't turn it over. */
-  readonly label = "";
+  /** Whoever still hammers where a window has closed doesn't turn it over. */
+  override needsLook = true;
   /** The card's place when nothing moves. */
   private _home?: { x: number; y: number };
 

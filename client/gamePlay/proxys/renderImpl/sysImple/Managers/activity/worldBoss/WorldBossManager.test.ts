@@ -80,22 +80,25 @@ test("each fight is won, and pays by its damage", async () => {
   expect([boss.isOpen, chances()]).toEqual([true, "挑战次数：2"]);
 });
 
+/** Fights so many times, without looking on. */
+async function use(count: number): Promise<void> {
+  for (let fight = 0; fight < count; fight++) {
+    request("28.67");
+    field.checkFinishChlg();
+    await play(300);
+    ChlgRwdPanel.getMe().closeMe();
+    pass(500);
+  }
+}
+
+function buy(): void {
+  tap(screenOf(boss).btnChlg);
+  tap(screenOf<tongyongquerenkuang1UI>(ask.mock.results.at(-1)!.value).btnConfirm);
+  pass(500);
+}
+
 test("more fights are sold, each dearer than the one before", async () => {
   const page = open(boss);
-  const use = async (count: number) => {
-    for (let fight = 0; fight < count; fight++) {
-      request("28.67");
-      field.checkFinishChlg();
-      await play(300);
-      ChlgRwdPanel.getMe().closeMe();
-      pass(500);
-    }
-  };
-  const buy = () => {
-    tap(page.btnChlg);
-    tap(screenOf<tongyongquerenkuang1UI>(ask.mock.results.at(-1)!.value).btnConfirm);
-    pass(500);
-  };
   await use(3);
   expect([chances(), dot()]).toEqual(["可购买次数：5", false]);
   buy();
@@ -122,6 +125,21 @@ test("more fights are sold, each dearer than the one before", async () => {
   expect([ask.mock.calls.length, message.mock.lastCall]).toEqual([asked, ["今日购买次数已用完"]]);
   pass(day);
   expect([boss.isOpen, dot()]).toEqual([false, true]);
+});
+
+test("on a slow line a fight that was bought takes nobody away from another line-up", async () => {
+  const page = open(boss);
+  await use(3);
+  open(boss);
+  server.isLate = true;
+  buy();
+  tap(page.btnClose);
+  lineUps.openID(1);
+  const { imgOper } = screenOf(lineUps);
+  const purpose = imgOper.skin;
+  server.isLate = false;
+  pass(500);
+  expect([world.data.wealth.yb, imgOper.skin]).toEqual([970, purpose]);
 });
 
 test("who can't fight is told why, and another event brings another boss", () => {

@@ -57,8 +57,8 @@ export class WorldBossManager extends SingleActBase<bossUI> {
   override initManager(): void {
     this.registerTplParser("mydb_shijieboss_tbl", WorldBossTpl);
     SendMsgTools.addOperMsgHandler(WorldBossCmd.RET_OPER, (_id, code) => {
-      // whoever has paid for a fight wants it now
-      if (code === emWorldBossRet.EC_BUY_SUCC) this.openLineUp();
+      // whoever has paid for a fight wants it now, unless he has left
+      if (code === emWorldBossRet.EC_BUY_SUCC && this.isOpen) this.openLineUp();
     });
   }
 

@@ -3,7 +3,8 @@ import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/
 import type { Pair } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
-import { pointer, type Tap } from "#engine/Pointer";
+import { pointer } from "#engine/Pointer";
+import type { Tap } from "#engine/Tap";
 import { emHeroConvertRet } from "#messages/codes";
 import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";

@@ -32,7 +32,7 @@ export class CBMatchPanel extends ManagerBase<guildwar6UI> {
   static readonly getMe = single(() => create(CBMatchPanel, guildwar6UI, undefined, "guildWar.json"));
 
   protected override readonly hears = hearing({
-    [ClanBattleCmd.RET_FOE_PLAYER_INFO]: target => CBTargetPanel.getMe().showTarget(target),
+    [ClanBattleCmd.RET_FOE_PLAYER_INFO]: target => this.isOpen && CBTargetPanel.getMe().showTarget(target),
   });
 
   showMatchInfo(info: Field): void {

@@ -9,6 +9,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { askUnlessTold } from "#sys/exchange";
+import { hasLeft } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guildwarUI } from "#ui/guildwarUI";
 import { LimitFunPanel } from "../../funEntrance/LimitFunPanel";
@@ -80,7 +81,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     [ClanBattleCmd.RET_SUMMARY_INFO]: info => this.updateSumInfo(info),
     [ClanBattleCmd.RET_BATTLE_INFO]: field => {
       SendMsgTools.msgByOper(ClanBattleCmd.RET_BATTLE_INFO, field.cantType);
-      if (!field.cantType) CBMatchPanel.getMe().showMatchInfo(field);
+      if (!field.cantType && !hasLeft()) CBMatchPanel.getMe().showMatchInfo(field);
     },
     [ClanBattleCmd.RET_CHLG]: ({ prizes, fightresult }) => {
       if (fightresult) SysRef.clanBattleField.endUnseen(this._lastChlgRwds);
@@ -161,7 +162,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     this.tellBox(!this._click && box.dropIndex !== 0);
     this._click = false;
     if (!box.num) CBFieldBoxPanel.getMe().closeMe();
-    else if (this._ui) CBFieldBoxPanel.getMe().showBox(box);
+    else if (this._ui && !hasLeft()) CBFieldBoxPanel.getMe().showBox(box);
   }
 
   private tellBox(waits: boolean): void {

@@ -165,6 +165,19 @@ test("who is busy elsewhere doesn't go along, and the player hears why", () => {
   expect(message.mock.calls).toEqual([[reason]]);
 });
 
+test("whom the player has chosen sets out when he agrees, also when the line was dead meanwhile", () => {
+  GameAction.doAction(30);
+  pass(1000);
+  tap(ways().cells[0]);
+  pass(1000);
+  const { btnQuickSetout, listSelectedFellows, btnConfirm } = screenOf(departure);
+  tap(btnQuickSetout, listSelectedFellows.cells[0], btnConfirm);
+  // as after a login: there is no party yet
+  server.change(tellAll);
+  tap(question().btnConfirm);
+  expect(party.membersOf(server.player)).toHaveLength(5);
+});
+
 test("one hero fights against one foe, and whoever has fallen stays behind", async () => {
   fallAsleep();
   tap(map().btnBoss);

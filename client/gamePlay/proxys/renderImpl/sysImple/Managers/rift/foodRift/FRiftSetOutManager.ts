@@ -182,14 +182,12 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
   }
 
   private confirm(): void {
-    const { length: count } = this._members;
-    if (!count) SendMsgTools.message("最少上阵一个英雄");
-    else if (count < MOST) MessageBox.showMsg("您的队伍未满，是否确认进入冒险", () => this.setOut());
-    else this.setOut();
-  }
-
-  private setOut(): void {
-    this.sendRpcNotice("7.4", { formationtype: AdvFmtType.GOD_RIFT, setinfos: this._members });
+    // the server may tell of an empty party while he is asked
+    const { _members: setinfos } = this;
+    const setOut = (): void => this.sendRpcNotice("7.4", { formationtype: AdvFmtType.GOD_RIFT, setinfos });
+    if (!setinfos.length) SendMsgTools.message("最少上阵一个英雄");
+    else if (setinfos.length < MOST) MessageBox.showMsg("您的队伍未满，是否确认进入冒险", setOut);
+    else setOut();
   }
 }
 
